@@ -1,0 +1,3 @@
+#pragma warning disable IDE0005 // These stand for the whole game, whoever uses them at the moment.
+global using System.Numerics;
+global using Brimvale.DTO;
