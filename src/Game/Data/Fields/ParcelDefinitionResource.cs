@@ -1,0 +1,14 @@
+namespace Brimvale.DTO;
+
+public enum ParcelDefinitionResource
+{
+    Wheat,
+    Wood,
+    Wool,
+    Stone,
+    Pond,
+    Gold,
+    Sand,
+    Fruits,
+    Crystals,
+}

@@ -1,0 +1,35 @@
+namespace Brimvale.DTO;
+
+public class HelpToolTipsPlayerDataCollection
+{
+    public List<HelpToolTipPlayerData> PlayerDataToolTips { get; set; } = null!;
+
+    public HelpToolTipPlayerData? GetByDefinition(SerializableGuid toolTipDef) =>
+        PlayerDataToolTips.Find(tip => tip.HelpToolTipID == toolTipDef);
+
+    public HelpToolTipPlayerData Create(SerializableGuid toolTipDef)
+    {
+        var tip = new HelpToolTipPlayerData { ID = SerializableGuid.New(), HelpToolTipID = toolTipDef };
+        PlayerDataToolTips.Add(tip);
+        return tip;
+    }
+
+    public bool Remove(SerializableGuid instanceId)
+    {
+        var index = PlayerDataToolTips.FindIndex(tip => tip.ID == instanceId);
+        if (index >= 0)
+            PlayerDataToolTips.RemoveAt(index);
+        return index >= 0;
+    }
+
+    public void Clear() => PlayerDataToolTips.Clear();
+}
+
+public class HelpToolTipPlayerData
+{
+    public SerializableGuid ID { get; set; }
+    public SerializableGuid HelpToolTipID { get; set; }
+    public SerializableDatetime? ShowTime { get; set; }
+    public SerializableDatetime? NextShowTime { get; set; }
+    public bool HasPlayerClickedAway { get; set; }
+}

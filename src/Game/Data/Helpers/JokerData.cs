@@ -1,0 +1,23 @@
+namespace Brimvale.DTO;
+
+public class JokerConfig
+{
+    public float CooldownTime { get; set; }
+    public int UnlockByParcelAmount { get; set; }
+}
+
+public class JokerPlayerData
+{
+    public SerializableDatetime? StartTime { get; set; }
+    public JokerState JokerState { get; set; }
+
+    public JokerPlayerData Clone() => (JokerPlayerData)MemberwiseClone();
+}
+
+public enum JokerState
+{
+    inactive,
+    wait,
+    active,
+    rest,
+}

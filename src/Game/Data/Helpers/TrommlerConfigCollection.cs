@@ -1,0 +1,30 @@
+namespace Brimvale.DTO;
+
+public class TrommlerConfigCollection
+{
+    public bool IsDeactivated { get; set; }
+    public List<TrommlerConfig> TrommlerConfigs { get; set; } = null!;
+
+    public TrommlerConfig? Get(int id) => TrommlerConfigs.Find(config => config.ID == id);
+}
+
+public class TrommlerConfig
+{
+    public int ID { get; set; }
+    public ParcelResource Parcels { get; set; }
+    public List<float> BoostFactors { get; set; } = null!;
+    public List<float> Durations { get; set; } = null!;
+    public float CooldownTime { get; set; }
+    public string ShopItemName { get; set; } = null!;
+
+    public float GetRandomBoostFactor() => BoostFactors[Chance.Random.Next(BoostFactors.Count)];
+
+    public float GetRandomDuration() => Durations[Chance.Random.Next(Durations.Count)];
+}
+
+/// <summary>The fields that a drummer serves.</summary>
+public enum ParcelResource
+{
+    None,
+    Any,
+}

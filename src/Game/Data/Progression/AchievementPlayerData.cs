@@ -1,0 +1,58 @@
+namespace Brimvale.DTO;
+
+public class AchievementPlayerData
+{
+    public List<AchievementPlayerConfigData>? AchievementPlayerConfigData { get; set; }
+    public List<AchievementTaskPlayerData>? AchievementTasks { get; set; }
+    public SerializableDatetime? LastSessionCheck { get; set; }
+    public SerializableVersion AchievementsVersion { get; set; }
+    public bool HasViewedNewUnlocks { get; set; }
+
+    public AchievementTaskPlayerData? Get(string name) =>
+        AchievementTasks?.Find(task => string.Equals(task.Name, name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Appends a record without looking for one of the same name: ask <see cref="Get"/> first.</summary>
+    public AchievementTaskPlayerData CreateAchievementTask(string name)
+    {
+        var task = new AchievementTaskPlayerData { Name = name };
+        (AchievementTasks ??= []).Add(task);
+        return task;
+    }
+
+    /// <summary>Starts the achievements anew; the counted tasks go on.</summary>
+    public void Clear()
+    {
+        AchievementPlayerConfigData?.Clear();
+        HasViewedNewUnlocks = false;
+    }
+}
+
+public class AchievementPlayerConfigData
+{
+    public SerializableGuid Id { get; set; }
+    public bool IsClaimed { get; set; }
+    public List<AchievementPlayerSlotData> AchievementPlayerSlot { get; set; } = null!;
+
+    public bool IsClaimable() => !IsClaimed && AchievementPlayerSlot.TrueForAll(slot => slot.IsComplete);
+
+    /// <summary>The last slot when all are complete.</summary>
+    public AchievementPlayerSlotData? GetUnfinishedSlot() =>
+        AchievementPlayerSlot.Find(slot => !slot.IsComplete) ?? AchievementPlayerSlot.LastOrDefault();
+}
+
+public class AchievementPlayerSlotData
+{
+    public int SlotIndex { get; set; }
+    public bool IsComplete { get; set; }
+}
+
+public class AchievementTaskPlayerData
+{
+    public string? Name { get; set; }
+    /// <summary>The step worked towards; one past the last collected step.</summary>
+    public int ProgressionIndex { get; set; }
+    public bool[]? Progression { get; set; }
+    public double CollectedValue { get; set; }
+    public bool IsCompleted { get; set; }
+    public bool HasClaimed { get; set; }
+}

@@ -1,0 +1,31 @@
+namespace Brimvale.DTO;
+
+public class AchievementsCollectionConfig
+{
+    public List<AchievementConfig> Achievements { get; set; } = null!;
+    public SerializableVersion AchievementsVersion { get; set; }
+    public AchievementsTaskCollection AchievementsTaskCollection { get; set; } = null!;
+
+    public AchievementPlayerData GetAsPlayerData() => new()
+    {
+        AchievementPlayerConfigData = Achievements.ConvertAll(achievement => achievement.GetAchievementConfigAsPlayerData()),
+        AchievementTasks = [],
+        HasViewedNewUnlocks = true,
+        LastSessionCheck = TimeService.Current.UTCTime,
+    };
+}
+
+public class AchievementConfig
+{
+    public SerializableGuid Id { get; set; }
+    /// <summary>The shop product of the booster that claiming grants.</summary>
+    public string BoosterName { get; set; } = null!;
+    public List<AchievementSlotConfig> Slots { get; set; } = null!;
+    public string? AchievementName { get; set; }
+
+    public AchievementPlayerConfigData GetAchievementConfigAsPlayerData() => new()
+    {
+        Id = Id,
+        AchievementPlayerSlot = Slots.ConvertAll(slot => new AchievementPlayerSlotData { SlotIndex = slot.SlotIndex }),
+    };
+}

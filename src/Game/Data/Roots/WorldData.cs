@@ -1,0 +1,51 @@
+namespace Brimvale;
+
+public class WorldData
+{
+    /// <summary>The steps of the tutorial.</summary>
+    public enum TurorialState
+    {
+        KingWakeUp,
+        worker,
+        waitForCollector,
+        collector,
+        waitForLevelUpParcel,
+        startLevelUpParcel,
+        levelUpParcel,
+        waitForLevelUpCollector,
+        levelUpCollector,
+        waitForParcelManager,
+        showParcelManager,
+        activateParcelManager,
+        startParcelManager,
+        showBooster,
+        waitForCollectorManager,
+        showCollectManager,
+        activateCollectManager,
+        startCollectManager,
+        waitForArmy,
+        enableArmy,
+        finished,
+        closeParcelPopup,
+        startImproveLevelUpCollector,
+        executeImproveLevelUpCollector,
+        closeLevelUpCollectorPopup,
+        ArmyReady,
+        ExpandButton,
+        BuildNewWheatParcel,
+        GetReward,
+        StartUseGlobalBooster,
+        ExecuteUseGlobalBooster,
+        BuyNextTarget,
+        NextTargetPurchased,
+        IdleCashExplanation,
+        BattleRounds,
+        DPSExplanation,
+        AchievementsIconExplanation,
+        AchievementsInPopup,
+        GlobalBoostsExplanation,
+        ChangeManage,
+        ChangeCollector,
+        ChangeParcel,
+    }
+}

@@ -1,0 +1,46 @@
+namespace Brimvale;
+
+/// <summary>The shop's catalogue.</summary>
+public class ShopConfig
+{
+    public SerializableVersion ShopVersion { get; set; }
+    public List<ShopItemConfig> BuyableItems { get; set; } = null!;
+    /// <summary>The products that take turns as the current offer.</summary>
+    public List<string> AvailableOffers { get; set; } = null!;
+    /// <summary>X and Y: the least and the most times of the idle income in a shop chest.</summary>
+    public Vector2 ShopChestMinMax { get; set; }
+    // These three add to a factor of 1; the next three are the factor.
+    public float PermaBoosterDPS { get; set; } = 1;
+    public float PermaBoosterSpeed { get; set; } = 1;
+    public float PermaBoosterCapacity { get; set; } = 1;
+    public float PermaBoosterWelcomeBack { get; set; } = 1;
+    public float PermaBoosterBallonFrequency { get; set; } = 1;
+    public float PermaBoosterJokerFrequency { get; set; } = 1;
+    /// <summary>Marks a product that the player hasn't seen yet.</summary>
+    public Picture ShopExclamationMark { get; set; }
+    public Picture ShopPurchasable { get; set; }
+}
+
+public class ShopItemConfig
+{
+    public string ProductId { get; set; } = null!;
+    public bool hasPurchased { get; set; }
+    /// <summary>A new window opens when the old one has passed.</summary>
+    public bool CanComeback { get; set; }
+    /// <summary>Never owned: can be bought again and again.</summary>
+    public bool CanPurchasedUnlimited { get; set; }
+    /// <summary>How long the product is on show; for an offer, how long it runs.</summary>
+    public SerializableTimespan? AvailableTime { get; set; }
+    /// <summary>For an offer: the pause after the one before.</summary>
+    public SerializableTimespan? LaunchTime { get; set; }
+    public List<string> PackageContent { get; set; } = [];
+    /// <summary>A product that must be owned before this one shows.</summary>
+    public string? ItemPurchasedCondition { get; set; }
+    public double Price { get; set; }
+    public CurrencyType PriceCurrency { get; set; }
+    public double PurchasedValue { get; set; }
+    public CurrencyType PurchasedCurrency { get; set; }
+    public string? PriceMoney { get; set; }
+
+    public Price BuyPrice => new(Price, PriceCurrency);
+}
