@@ -1,0 +1,30 @@
+namespace Brimvale.Engine;
+
+/// <summary>Components that listen to one moment, in the order of their creation. Those that join during a call wait for the next.</summary>
+internal sealed class CallList
+{
+    private readonly List<Component> _components = [];
+
+    public void Add(Component component) => _components.Add(component);
+
+    public void Call(Action<Component> moment)
+    {
+        var count = _components.Count;
+        var dead = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var component = _components[i];
+            if (component.IsDestroyed) dead++;
+            else if (component.IsActive && component.State.HasFlag(LifeState.Started)) Guard.Run(component, moment);
+        }
+        if (dead > 0) _components.RemoveAll(static component => component.IsDestroyed);
+    }
+
+    /// <summary>Also those that have not started yet: a window can be closed at any time.</summary>
+    public void CallAll(Action<Component> moment)
+    {
+        foreach (var component in _components.ToArray())
+            if (component.IsActive) Guard.Run(component, moment);
+        _components.RemoveAll(static component => component.IsDestroyed);
+    }
+}

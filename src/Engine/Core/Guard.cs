@@ -1,0 +1,22 @@
+namespace Brimvale.Engine;
+
+/// <summary>One failing callback is logged and keeps nobody else from running.</summary>
+public static class Guard
+{
+    public static void Run<T>(T target, Action<T> action)
+    {
+        try
+        {
+            action(target);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{target}: {failure.Message}", failure);
+        }
+    }
+
+    public static void Run(Action? action)
+    {
+        if (action != null) Run(action, static a => a());
+    }
+}

@@ -1,0 +1,159 @@
+namespace Brimvale.Engine;
+
+/// <summary>
+/// One running game: its scenes, time, motion and input. Lives on one thread; the static entries of the engine lead to the
+/// game of the calling thread, so that many games can run side by side in one process.
+/// </summary>
+public sealed class Runtime : IDisposable
+{
+    private const double SleepGap = 10;
+
+    [ThreadStatic]
+    private static Runtime? _current;
+
+    private readonly LoopContext _context;
+    private readonly SynchronizationContext? _outerContext;
+    private double _lastTurn;
+    private bool _quitting;
+
+    public Runtime(RuntimeOptions options)
+    {
+        Options = options;
+        _current = this;
+        _outerContext = SynchronizationContext.Current;
+        _context = new LoopContext();
+        SynchronizationContext.SetSynchronizationContext(_context);
+        Time = new Clock(options.Time);
+        Preferences = new PreferenceFile(options.DataFolder);
+        Scenes = new Scenes();
+        Screen = new Screen(options.Width, options.Height);
+        Input = new PointerInput();
+        Random = new Random(options.Seed ?? Environment.TickCount);
+    }
+
+    public static Runtime Current => _current ?? throw new InvalidOperationException("No game runs on this thread.");
+
+    public static bool Exists => _current != null;
+
+    public RuntimeOptions Options { get; }
+
+    public Clock Time { get; }
+
+    public Scenes Scenes { get; }
+
+    public Screen Screen { get; }
+
+    public PointerInput Input { get; }
+
+    public PreferenceFile Preferences { get; }
+
+    /// <summary>The game's one source of chance.</summary>
+    public Random Random { get; }
+
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsPaused { get; private set; }
+
+    public bool HasEnded { get; private set; }
+
+    internal Life Life { get; } = new();
+
+    internal TweenList Tweens { get; } = new();
+
+    internal RoutineList Routines { get; } = new();
+
+    /// <summary>Services of the layers above (pictures, sound …), one of each kind.</summary>
+    public ServiceTable Services { get; } = new();
+
+    /// <summary>
+    /// One turn of the loop. With focus it is a frame that moves game time by the given seconds; without, only events and
+    /// awaited work go on.
+    /// </summary>
+    public void Turn(float seconds)
+    {
+        var now = Time.Real;
+        if (now - _lastTurn > SleepGap && _lastTurn > 0 && HasFocus)
+        {
+            // The computer slept with the game open.
+            SetFocus(false);
+            SetFocus(true);
+        }
+        _lastTurn = now;
+        if (HasFocus) Input.Dispatch();
+        _context.Pump();
+        if (HasFocus && !IsPaused) Frame(seconds);
+        else Life.Bury();
+    }
+
+    private void Frame(float seconds)
+    {
+        Time.Advance(seconds);
+        Scenes.Advance();
+        Life.Start();
+        Life.Frame();
+        Routines.Advance(RoutineMoment.Frame);
+        Tweens.Advance(Time.Delta, Time.UnscaledDelta);
+        Life.AfterFrame();
+        Scenes.Layout();
+        Routines.Advance(RoutineMoment.EndOfFrame);
+        Life.EndOfFrame();
+        Life.Bury();
+    }
+
+    public void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus) return;
+        HasFocus = hasFocus;
+        if (!hasFocus) Input.Release();
+        Life.Focus(hasFocus);
+        _lastTurn = Time.Real;
+    }
+
+    public void SetPause(bool isPaused)
+    {
+        if (IsPaused == isPaused) return;
+        if (isPaused) SetFocus(false);
+        IsPaused = isPaused;
+        Life.Pause(isPaused);
+        if (!isPaused) SetFocus(true);
+    }
+
+    /// <summary>Asks everybody to finish; the process may end when this returns.</summary>
+    public void Quit()
+    {
+        if (_quitting) return;
+        _quitting = true;
+        Life.Quit();
+        _context.Pump();
+        HasEnded = true;
+    }
+
+    /// <summary>Runs awaited work that is ready, without a frame.</summary>
+    public void Pump() => _context.Pump();
+
+    /// <summary>True while work runs in the background whose end a virtual clock has to wait for.</summary>
+    public bool IsBusy => Background.IsBusy || _context.HasWork;
+
+    internal BackgroundWork Background { get; } = new();
+
+    public void Dispose()
+    {
+        Services.Dispose();
+        SynchronizationContext.SetSynchronizationContext(_outerContext);
+        if (_current == this) _current = null;
+    }
+}
+
+public sealed record RuntimeOptions
+{
+    /// <summary>Where saves, preferences and logs live.</summary>
+    public required string DataFolder { get; init; }
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    public int? Seed { get; init; }
+
+    public int Width { get; init; } = 1080;
+
+    public int Height { get; init; } = 1920;
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brimvale.Engine;
+
+/// <summary>Draws the scene as it stands: the world first, then every root with a view of its own. Changes nothing.</summary>
+public sealed class SceneDrawer
+{
+    private readonly Painter _painter = new();
+    private readonly List<SceneObject> _views = [];
+
+    public void Draw(SKSurface surface, GRContext? gpu = null)
+    {
+        var scenes = Runtime.Current.Scenes;
+        _painter.Begin(surface, gpu);
+        surface.Canvas.Save();
+        CollectViews(scenes.Roots);
+        var world = Runtime.Current.Screen.WorldView;
+        foreach (var root in scenes.Roots)
+            if (root.Get<IView>() == null) Draw(root, world, 1);
+        foreach (var root in _views) Draw(root, root.Get<IView>()!.ViewMatrix, 1);
+        surface.Canvas.Restore();
+    }
+
+    private void CollectViews(IReadOnlyList<SceneObject> roots)
+    {
+        _views.Clear();
+        for (var i = 0; i < roots.Count; i++)
+        {
+            if (!roots[i].IsActive || roots[i].Get<IView>() == null) continue;
+            var place = _views.Count;
+            while (place > 0 && _views[place - 1].Order > roots[i].Order) place--;
+            _views.Insert(place, roots[i]);
+        }
+    }
+
+    private void Draw(SceneObject item, in Matrix3x2 surroundings, float alpha)
+    {
+        alpha *= item.Alpha;
+        if (!item.IsActive || alpha <= 0) return;
+        var matrix = item.LocalMatrix * surroundings;
+        IChildFrame? frame = null;
+        var standing = false;
+        foreach (var component in item.Components)
+        {
+            if (!component.IsActive) continue;
+            if (component is IChildFrame found) frame = found;
+            if (!standing)
+            {
+                _painter.Stand(matrix, alpha);
+                standing = true;
+            }
+            try
+            {
+                component.Draw(_painter);
+            }
+            catch (Exception failure)
+            {
+                Log.Once(component, $"{component} can't be drawn: {failure}");
+            }
+        }
+        var children = item.InDrawingOrder();
+        if (children.Length == 0) return;
+        frame?.BeginChildren(_painter);
+        foreach (var child in children) Draw(child, matrix, alpha);
+        if (frame == null) return;
+        _painter.Stand(matrix, alpha);
+        frame.EndChildren(_painter);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Brimvale.Engine;
+
+/// <summary>The window's picture: its size in pixels and how objects come onto it.</summary>
+public sealed class Screen(int width, int height)
+{
+    private const float DefaultSize = 11.1f;
+
+    public int Width { get; private set; } = width;
+
+    public int Height { get; private set; } = height;
+
+    public float Aspect => Width / (float)Height;
+
+    /// <summary>Through which the world is seen.</summary>
+    public Camera? Camera { get; internal set; }
+
+    /// <summary>After the window changed its size.</summary>
+    public event Action? Resized;
+
+    public void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || (width == Width && height == Height)) return;
+        (Width, Height) = (width, height);
+        Resized?.Invoke();
+    }
+
+    /// <summary>From the surroundings of the object's root to pixels of the window.</summary>
+    public Matrix3x2 ViewOf(SceneObject item)
+    {
+        while (item.Parent != null) item = item.Parent;
+        return item.Get<IView>()?.ViewMatrix ?? WorldView;
+    }
+
+    /// <summary>From the world's design pixels to pixels of the window.</summary>
+    public Matrix3x2 WorldView
+    {
+        get
+        {
+            var camera = Camera.Live();
+            var scale = Height / (2 * (camera?.Size ?? DefaultSize) * SceneObject.PixelsPerUnit);
+            var centre = camera?.Object.RootMatrix.Translation ?? Vector2.Zero;
+            return Matrix3x2.CreateTranslation(-centre) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(Width / 2f, Height / 2f);
+        }
+    }
+
+    /// <summary>The place in the world, in units, under a pixel of the window.</summary>
+    public Vector2 ToWorld(Vector2 pixel)
+    {
+        Matrix3x2.Invert(WorldView, out var inverse);
+        var place = Vector2.Transform(pixel, inverse);
+        return new Vector2(place.X, -place.Y) / SceneObject.PixelsPerUnit;
+    }
+}
+
+/// <summary>A root object's component that puts everything below it onto the window in its own way, in front of the world.</summary>
+public interface IView
+{
+    Matrix3x2 ViewMatrix { get; }
+}
+
+/// <summary>Looks at the world from its object's place. The last one that is switched on counts.</summary>
+public class Camera : Component
+{
+    /// <summary>World units from the middle of the picture to its upper edge.</summary>
+    public float Size { get; set; } = 11.1f;
+
+    protected internal override void OnEnabled() => Runtime.Current.Screen.Camera = this;
+
+    protected internal override void OnDisabled()
+    {
+        if (Runtime.Current.Screen.Camera == this) Runtime.Current.Screen.Camera = null;
+    }
+}
