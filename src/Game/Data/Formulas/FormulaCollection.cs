@@ -1,13 +1,15 @@
 namespace Brimvale.DTO;
 
-public class FormulaCollection
+public sealed class FormulaCollection : IAuthored
 {
     public List<FormulaConfig> Formulas { get; set; } = null!;
     public FormulaContext FormulaContext { get; set; } = null!;
     public FormulaExtensions FormulaExtensions { get; set; } = null!;
+
+    void IAuthored.Complete() => FormulaExtensions.DeriveRows(FormulaContext);
 }
 
-public class FormulaConfig
+public sealed class FormulaConfig
 {
     public string MethodName { get; set; } = null!;
     public string Formula { get; set; } = null!;

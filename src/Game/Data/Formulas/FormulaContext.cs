@@ -4,7 +4,7 @@ namespace Brimvale.DTO;
 /// Everything that goes into the formulas of economy and battle and comes out of them. Each computation works on a clone.
 /// "25Schritt" counts steps of 25 levels.
 /// </summary>
-public class FormulaContext
+public sealed class FormulaContext
 {
     // Fields
     public int FeldId { get; set; }

@@ -1,7 +1,7 @@
 namespace Brimvale.DTO;
 
 /// <summary>What the formulas need to know of each field and knight.</summary>
-public class FormulaExtensions
+public sealed class FormulaExtensions
 {
     public float ManagerPriceCut { get; set; }
     public FeldInfo? FirstParcel { get; set; }
@@ -15,7 +15,7 @@ public class FormulaExtensions
     public KnightIncreaseInfo? GetKnight(int id) => Knights.Find(row => row.KnightId == id);
 
     /// <summary>Computes ids and start values: each row multiplies those of the row before, the first those of the context.</summary>
-    public void DeriveRows(FormulaContext start)
+    internal void DeriveRows(FormulaContext start)
     {
         var (price, capacity) = (start.ParcelPriceStart, start.ParcelCapacityStart);
         for (var i = 0; i < Parcels.Count; i++)

@@ -1,7 +1,7 @@
 namespace Brimvale.DTO;
 
 /// <summary>The formulas' numbers for one field; start values and productivity are derived.</summary>
-public class FeldStartInfo
+public sealed class FeldStartInfo
 {
     public int ID;
     public double PriceStartMultiplier;
@@ -14,7 +14,7 @@ public class FeldStartInfo
     public double Productivity;
 }
 
-public class FeldInfo
+public sealed class FeldInfo
 {
     public int ParcelID;
     public double ParcelPriceStart;
@@ -22,7 +22,7 @@ public class FeldInfo
 }
 
 /// <summary>The formulas' numbers for one knight; start values and damage increase are derived.</summary>
-public class KnightIncreaseInfo
+public sealed class KnightIncreaseInfo
 {
     public int KnightId;
     public double PriceStartMultiplier;
@@ -34,7 +34,7 @@ public class KnightIncreaseInfo
     public double DPSIncrease;
 }
 
-public class KnightStartInfo
+public sealed class KnightStartInfo
 {
     public int KnightId;
     public double PriceStart;

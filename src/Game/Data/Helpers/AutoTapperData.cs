@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class AutoTapperConfig
+public sealed class AutoTapperConfig
 {
     /// <summary>Despite its name the seconds between two taps.</summary>
     public float TapsPerSecs { get; set; }
@@ -9,7 +9,7 @@ public class AutoTapperConfig
     public string ShopName { get; set; } = null!;
 }
 
-public class AutoTapperPlayerData
+public sealed class AutoTapperPlayerData
 {
     /// <summary>Start of the run; moves on by every pause, so that the rest stays the same.</summary>
     public SerializableDatetime? StartTime { get; set; }

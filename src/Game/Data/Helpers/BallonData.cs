@@ -1,12 +1,12 @@
 namespace Brimvale.DTO;
 
-public class BallonConfig
+public sealed class BallonConfig
 {
     public float CooldownTime { get; set; }
     public int UnlockByParcelAmount { get; set; }
 }
 
-public class BallonPlayerData
+public sealed class BallonPlayerData
 {
     public SerializableDatetime? StartTime { get; set; }
     public BallonState BallonState { get; set; }

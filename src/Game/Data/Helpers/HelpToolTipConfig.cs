@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Brimvale.DTO;
 
-public class HelpToolTipsCollection
+public sealed class HelpToolTipsCollection
 {
     public List<HelpToolTipConfig> ToolTips { get; set; } = null!;
 
@@ -26,7 +26,7 @@ public class HelpToolTipConfig
 }
 
 /// <summary>A field earns more than the collectors carry away.</summary>
-public class HelpToolTipFieldOutputConfig : HelpToolTipConfig
+public sealed class HelpToolTipFieldOutputConfig : HelpToolTipConfig
 {
     /// <summary>Set to the field in question whenever the tip applies.</summary>
     public int ParcelId { get; set; }
@@ -34,7 +34,7 @@ public class HelpToolTipFieldOutputConfig : HelpToolTipConfig
 }
 
 /// <summary>A field's level lags behind.</summary>
-public class HelpToolTipFieldLevelUpConfig : HelpToolTipConfig
+public sealed class HelpToolTipFieldLevelUpConfig : HelpToolTipConfig
 {
     /// <summary>Set to the field in question whenever the tip applies.</summary>
     public int ParcelId { get; set; }
@@ -42,19 +42,19 @@ public class HelpToolTipFieldLevelUpConfig : HelpToolTipConfig
     public SerializableTimespan ParcelAliveTime { get; set; } = null!;
 }
 
-public class HelpToolTipOneTimeConfig : HelpToolTipConfig
+public sealed class HelpToolTipOneTimeConfig : HelpToolTipConfig
 {
     public WorldData.TurorialState AfterTutorial { get; set; }
 }
 
 /// <summary>There is gold for this many knights.</summary>
-public class HelpToolTipBuyKnightsConfig : HelpToolTipConfig
+public sealed class HelpToolTipBuyKnightsConfig : HelpToolTipConfig
 {
     public int KnightCashAmount { get; set; }
 }
 
 /// <summary>A boss stands who is too hard without magic.</summary>
-public class HelpToolTipBuySpecialFighterConfig : HelpToolTipConfig
+public sealed class HelpToolTipBuySpecialFighterConfig : HelpToolTipConfig
 {
     public int AmountTriesBossLost { get; set; }
     public SerializableTimespan TimeNeededToBeatTheBoss { get; set; } = null!;
@@ -62,4 +62,4 @@ public class HelpToolTipBuySpecialFighterConfig : HelpToolTipConfig
     public string? SpecialFighter { get; set; }
 }
 
-public class HelpToolTipDefaultManagerCooldownConfig : HelpToolTipConfig;
+public sealed class HelpToolTipDefaultManagerCooldownConfig : HelpToolTipConfig;

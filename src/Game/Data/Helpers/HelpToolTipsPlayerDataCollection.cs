@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class HelpToolTipsPlayerDataCollection
+public sealed class HelpToolTipsPlayerDataCollection
 {
     public List<HelpToolTipPlayerData> PlayerDataToolTips { get; set; } = null!;
 
@@ -25,7 +25,7 @@ public class HelpToolTipsPlayerDataCollection
     public void Clear() => PlayerDataToolTips.Clear();
 }
 
-public class HelpToolTipPlayerData
+public sealed class HelpToolTipPlayerData
 {
     public SerializableGuid ID { get; set; }
     public SerializableGuid HelpToolTipID { get; set; }

@@ -1,12 +1,12 @@
 namespace Brimvale.DTO;
 
-public class JokerConfig
+public sealed class JokerConfig
 {
     public float CooldownTime { get; set; }
     public int UnlockByParcelAmount { get; set; }
 }
 
-public class JokerPlayerData
+public sealed class JokerPlayerData
 {
     public SerializableDatetime? StartTime { get; set; }
     public JokerState JokerState { get; set; }

@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class LocalPushNotificationCollection
+public sealed class LocalPushNotificationCollection
 {
     public List<LocalPushNotificationConfig> LocalPushNotifications { get; set; } = null!;
 
@@ -8,7 +8,7 @@ public class LocalPushNotificationCollection
         LocalPushNotifications.Find(kind => string.Equals(kind.Name, name, StringComparison.OrdinalIgnoreCase));
 }
 
-public class LocalPushNotificationConfig
+public sealed class LocalPushNotificationConfig
 {
     /// <summary>A notification replaces the one scheduled before under the same id.</summary>
     public int ID { get; set; }
@@ -19,7 +19,7 @@ public class LocalPushNotificationConfig
 }
 
 /// <summary>The kinds of notification that were ever scheduled in this kingdom.</summary>
-public class LocalPushPlayerDataCollection
+public sealed class LocalPushPlayerDataCollection
 {
     public List<LocalPushPlayerData> LocalPushPlayerDatas { get; set; } = null!;
 
@@ -37,7 +37,7 @@ public class LocalPushPlayerDataCollection
     public void Clear() => LocalPushPlayerDatas.Clear();
 }
 
-public class LocalPushPlayerData
+public sealed class LocalPushPlayerData
 {
     public int ID { get; set; }
     public SerializableDatetime? ShowTime { get; set; }

@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class LoginDataCollection
+public sealed class LoginDataCollection
 {
     public SerializableVersion Version { get; set; }
     public List<LoginData> LoginDatas { get; set; } = null!;
@@ -18,7 +18,7 @@ public class LoginDataCollection
     }
 }
 
-public class LoginData
+public sealed class LoginData
 {
     public string? Key { get; set; }
     /// <summary>Logged in through this network, and the reward for it was granted.</summary>

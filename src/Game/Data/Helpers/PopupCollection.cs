@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brimvale.DTO;
 
-public class PopupCollection
+public sealed class PopupCollection
 {
     public List<PopupConfig> Popups { get; set; } = null!;
 
@@ -16,7 +16,7 @@ public class PopupCollection
 public class PopupConfig;
 
 /// <summary>How the global boosts screen shows its invitation to the shop.</summary>
-public class GlobalBoostsPopup : PopupConfig
+public sealed class GlobalBoostsPopup : PopupConfig
 {
     public Picture GrayCrystal { get; set; }
     [JsonConverter(typeof(HexColour))] public SKColor GrayColor { get; set; }
@@ -24,4 +24,4 @@ public class GlobalBoostsPopup : PopupConfig
     [TextId] public string MoreBoosterSubline { get; set; } = null!;
 }
 
-public class AvailableParcelsPopup : PopupConfig;
+public sealed class AvailableParcelsPopup : PopupConfig;

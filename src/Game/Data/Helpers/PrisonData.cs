@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class PrisonConfig
+public sealed class PrisonConfig
 {
     public int MaxAmountThiefs { get; set; }
     public int MaxAmcountSC { get; set; }
@@ -9,7 +9,7 @@ public class PrisonConfig
     public float OneSCPerThief { get; set; }
 }
 
-public class ThiefData
+public sealed class ThiefData
 {
     public int ThiefsInPrison { get; set; }
 }

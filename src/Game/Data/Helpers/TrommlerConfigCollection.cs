@@ -1,14 +1,20 @@
 namespace Brimvale.DTO;
 
-public class TrommlerConfigCollection
+public sealed class TrommlerConfigCollection : IAuthored
 {
     public bool IsDeactivated { get; set; }
     public List<TrommlerConfig> TrommlerConfigs { get; set; } = null!;
 
     public TrommlerConfig? Get(int id) => TrommlerConfigs.Find(config => config.ID == id);
+
+    void IAuthored.Complete()
+    {
+        for (var i = 0; i < TrommlerConfigs.Count; i++)
+            TrommlerConfigs[i].ID = i;
+    }
 }
 
-public class TrommlerConfig
+public sealed class TrommlerConfig
 {
     public int ID { get; set; }
     public ParcelResource Parcels { get; set; }

@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class TrommlerPlayerData
+public sealed class TrommlerPlayerData
 {
     public int ID { get; set; }
     public SerializableDatetime? StartTime { get; set; }

@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class AchievementPlayerData
+public sealed class AchievementPlayerData
 {
     public List<AchievementPlayerConfigData>? AchievementPlayerConfigData { get; set; }
     public List<AchievementTaskPlayerData>? AchievementTasks { get; set; }
@@ -27,7 +27,7 @@ public class AchievementPlayerData
     }
 }
 
-public class AchievementPlayerConfigData
+public sealed class AchievementPlayerConfigData
 {
     public SerializableGuid Id { get; set; }
     public bool IsClaimed { get; set; }
@@ -40,13 +40,13 @@ public class AchievementPlayerConfigData
         AchievementPlayerSlot.Find(slot => !slot.IsComplete) ?? AchievementPlayerSlot.LastOrDefault();
 }
 
-public class AchievementPlayerSlotData
+public sealed class AchievementPlayerSlotData
 {
     public int SlotIndex { get; set; }
     public bool IsComplete { get; set; }
 }
 
-public class AchievementTaskPlayerData
+public sealed class AchievementTaskPlayerData
 {
     public string? Name { get; set; }
     /// <summary>The step worked towards; one past the last collected step.</summary>

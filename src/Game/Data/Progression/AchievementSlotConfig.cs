@@ -15,32 +15,32 @@ public class AchievementSlotConfig
     public int SlotIndex { get; set; }
 }
 
-public class AchievementDPSSlotConfig : AchievementSlotConfig
+public sealed class AchievementDPSSlotConfig : AchievementSlotConfig
 {
     public float NeededDPS { get; set; }
 }
 
-public class AchievementCalenderConfig : AchievementSlotConfig
+public sealed class AchievementCalenderConfig : AchievementSlotConfig
 {
     public int LastSessionDaysAmount { get; set; }
 }
 
-public class AchievementResourceConfig : AchievementSlotConfig
+public sealed class AchievementResourceConfig : AchievementSlotConfig
 {
     /// <summary>The title shows the text "Resource_" + this.</summary>
     public string ResourceType { get; set; } = null!;
     public ParcelDefinitionResource ResourceDef { get; set; }
 }
 
-public class AchievementKnightConfig : AchievementSlotConfig
+public sealed class AchievementKnightConfig : AchievementSlotConfig
 {
     public int KnightId { get; set; }
 }
 
-public class AchievementFieldConfig : AchievementSlotConfig
+public sealed class AchievementFieldConfig : AchievementSlotConfig
 {
     public int FieldId { get; set; }
 }
 
 /// <summary>Complete when the idle income opens the next kingdom.</summary>
-public class AchievementIdleCashConfig : AchievementSlotConfig;
+public sealed class AchievementIdleCashConfig : AchievementSlotConfig;

@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class AchievementsCollectionConfig
+public sealed class AchievementsCollectionConfig
 {
     public List<AchievementConfig> Achievements { get; set; } = null!;
     public SerializableVersion AchievementsVersion { get; set; }
@@ -15,7 +15,7 @@ public class AchievementsCollectionConfig
     };
 }
 
-public class AchievementConfig
+public sealed class AchievementConfig : IAuthored
 {
     public SerializableGuid Id { get; set; }
     /// <summary>The shop product of the booster that claiming grants.</summary>
@@ -28,4 +28,10 @@ public class AchievementConfig
         Id = Id,
         AchievementPlayerSlot = Slots.ConvertAll(slot => new AchievementPlayerSlotData { SlotIndex = slot.SlotIndex }),
     };
+
+    void IAuthored.Complete()
+    {
+        for (var i = 0; i < Slots.Count; i++)
+            Slots[i].SlotIndex = i;
+    }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brimvale.DTO;
 
-public class AchievementsTaskCollection
+public sealed class AchievementsTaskCollection
 {
     public List<AchievementsTaskConfig> Tasks { get; set; } = null!;
 
@@ -11,7 +11,7 @@ public class AchievementsTaskCollection
 }
 
 /// <summary>A counter with a ladder of targets, each with its reward.</summary>
-public class AchievementsTaskConfig
+public sealed class AchievementsTaskConfig : IAuthored
 {
     public string Name { get; set; } = null!;
     public List<AchievementTasksProgression> Progression { get; set; } = null!;
@@ -23,7 +23,7 @@ public class AchievementsTaskConfig
     public double GetProgress(int index) => index < Progression.Count ? Progression[index].Value : 0;
 
     /// <summary>Computes each step without a target of its own from the step before it.</summary>
-    public void DeriveSteps()
+    void IAuthored.Complete()
     {
         for (var i = 1; i < Progression.Count; i++)
         {
@@ -37,7 +37,7 @@ public class AchievementsTaskConfig
     }
 }
 
-public class AchievementTasksProgression
+public sealed class AchievementTasksProgression
 {
     public float GrowFactorMultiplicator;
     public float GrowFactorAdditiv;

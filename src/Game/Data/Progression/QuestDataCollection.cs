@@ -1,6 +1,6 @@
 namespace Brimvale.DTO;
 
-public class QuestDataCollection
+public sealed class QuestDataCollection
 {
     public bool firstQuest { get; set; }
     /// <summary>Index into <see cref="QuestItems"/> of the last item a reward unlocked; -1 for none yet.</summary>
@@ -17,7 +17,7 @@ public class QuestDataCollection
     }
 }
 
-public class QuestData
+public sealed class QuestData
 {
     public Quest.QuestType questType { get; set; }
     public Quest.State state { get; set; }

@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>The shop's catalogue.</summary>
-public class ShopConfig
+public sealed class ShopConfig
 {
     public SerializableVersion ShopVersion { get; set; }
     public List<ShopItemConfig> BuyableItems { get; set; } = null!;
@@ -21,7 +21,7 @@ public class ShopConfig
     public Picture ShopPurchasable { get; set; }
 }
 
-public class ShopItemConfig
+public sealed class ShopItemConfig
 {
     public string ProductId { get; set; } = null!;
     public bool hasPurchased { get; set; }

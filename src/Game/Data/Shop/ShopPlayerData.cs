@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Brimvale;
 
 /// <summary>The player's side of the shop, shared by all kingdoms.</summary>
-public class ShopPlayerData
+public sealed class ShopPlayerData
 {
     /// <summary>The catalogue that this state was last fitted to.</summary>
     public SerializableVersion ShopVersion { get; set; }
@@ -29,7 +29,7 @@ public class ShopPlayerData
 }
 
 /// <summary>The player's state of one product.</summary>
-public class BuyableItem
+public sealed class BuyableItem
 {
     public string ProductId { get; set; } = null!;
     public bool hasPurchased { get; set; }
