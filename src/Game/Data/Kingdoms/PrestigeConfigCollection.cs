@@ -1,0 +1,62 @@
+using System.Text.Json.Serialization;
+
+namespace Brimvale.DTO;
+
+/// <summary>The chain of kingdoms.</summary>
+public sealed class PrestigeConfigCollection
+{
+    public List<PrestigeConfig> PrestigeConfigs { get; set; } = null!;
+
+    public PrestigeConfig? Get(int id) => PrestigeConfigs.Find(kingdom => kingdom.WorldId == id);
+
+    public PrestigeConfig Last() => PrestigeConfigs[^1];
+
+    public List<PrestigeConfig> GetAllEnabled() => PrestigeConfigs.FindAll(kingdom => !kingdom.IsDisabled);
+
+    /// <summary>The last kingdom is followed by itself, an unknown or disabled one by the first.</summary>
+    public PrestigeConfig? GetNextPrestige(int currentWorldId)
+    {
+        var current = Get(currentWorldId);
+        var enabled = GetAllEnabled();
+        return enabled.ElementAtOrDefault(enabled.FindIndex(kingdom => kingdom == current) + 1) ?? current;
+    }
+
+    /// <summary>Takes the tuning of another list, kingdom by kingdom.</summary>
+    public void Patch(PrestigeConfigCollection data)
+    {
+        foreach (var (kingdom, tuned) in PrestigeConfigs.Zip(data.PrestigeConfigs))
+        {
+            kingdom.CrownsReward = tuned.CrownsReward;
+            kingdom.PrestigeValue = tuned.PrestigeValue;
+            kingdom.NeededIdleCash = tuned.NeededIdleCash;
+            kingdom.IsDisabled = tuned.IsDisabled;
+            kingdom.PrincessAppearsTriggerValue = tuned.PrincessAppearsTriggerValue;
+        }
+    }
+}
+
+public sealed class PrestigeConfig
+{
+    /// <summary>The kingdom's id and the number of its save.</summary>
+    public int WorldId { get; set; }
+    /// <summary>Multiplies all that the kingdom earns.</summary>
+    public float PrestigeValue { get; set; }
+    /// <summary>The picture of the key that opens the kingdom.</summary>
+    public Picture UnlockKey { get; set; }
+    public string Name { get; set; } = null!;
+    /// <summary>For reaching the kingdom.</summary>
+    public int CrownsReward { get; set; }
+    public int WorldThemeIndex { get; set; }
+    public bool IsDisabled { get; set; }
+    /// <summary>The kingdom before must earn so much a second while idle to get this one's key.</summary>
+    public double NeededIdleCash { get; set; }
+    /// <summary>The princess appears at so many percent of the way to the next key.</summary>
+    public float PrincessAppearsTriggerValue { get; set; }
+    [TextId] public string KeyNameLocaKey { get; set; } = null!;
+    /// <summary>What the kingdom's fields grow.</summary>
+    public ParcelDefinitionResource ParcelResource { get; set; }
+    /// <summary>The place in the chain.</summary>
+    public int Index { get; set; }
+
+    [JsonIgnore] public ParcelDefinitionResource FinalParcelResource => ParcelResource;
+}
