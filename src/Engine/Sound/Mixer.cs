@@ -1,0 +1,264 @@
+using System.Runtime.CompilerServices;
+
+namespace Brimvale.Engine;
+
+/// <summary>One of the mixer's two channels. Its volume is in decibels; -80 and less is silence.</summary>
+public sealed class SoundBus
+{
+    public float Decibels { get; set; }
+    public bool Muted { get; set; }
+    internal float Gain => Muted || Decibels <= -80 ? 0 : Synthesizer.Gain(Decibels);
+}
+
+/// <summary>
+/// Mixes all playing sounds into the buffer of the sound device, whose thread calls <see cref="Render"/>.
+/// Everything else is called by the game's thread.
+/// </summary>
+public sealed class Mixer(SoundBank bank)
+{
+    /// <summary>Pairs of samples a second.</summary>
+    public const int Rate = Synthesizer.Rate;
+
+    private const int Block = 256, Limit = 32, SameLimit = 5;
+
+    private readonly Voice[] _voices = [.. Enumerable.Range(0, Limit + 16).Select(_ => new Voice())];
+    private readonly HashSet<string> _missing = [];
+    private readonly Lock _lock = new();
+    private Noise _random = new(20300101);
+    private bool _silent;
+    private long _started;
+
+    public SoundBank Bank => bank;
+    public SoundBus Music { get; } = new();
+    public SoundBus Effects { get; } = new();
+
+    /// <summary>The listener's volume, over both buses.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Stops the time of all sounds, for a window in the background.</summary>
+    public bool Paused { get; set; }
+
+    /// <summary>A source for the first sound of that name. A name without a sound is logged once and stays silent.</summary>
+    public SoundSource Source(string name)
+    {
+        var clip = bank[name].FirstOrDefault();
+        if (clip is null && _missing.Add(name))
+            Log.Warning($"No sound \"{name}\"");
+        return Source(clip);
+    }
+
+    public SoundSource Source(SoundClip? clip) => new(this, clip);
+
+    public SoundSource Play(string name, float volume = 1, float pitch = 1)
+    {
+        var source = Source(name);
+        (source.Volume, source.Pitch) = (volume, pitch);
+        source.Play();
+        return source;
+    }
+
+    internal void Start(SoundSource source)
+    {
+        if (source.Clip is not { } clip)
+            return;
+        if (clip.Samples is null)
+            clip.Prepare();
+        lock (_lock)
+        {
+            if (Find(source) is { } playing)
+            {
+                if (playing.Paused)
+                {
+                    playing.Paused = false;
+                    return;
+                }
+                playing.Ending = true;
+            }
+            MakeRoom(clip);
+            if (Array.Find(_voices, voice => voice.Source is null) is { } free)
+                free.Begin(source, clip, ++_started, _random.Next());
+        }
+    }
+
+    internal void Stop(SoundSource source)
+    {
+        lock (_lock)
+            if (Find(source) is { } playing)
+                playing.Ending = true;
+    }
+
+    internal void Pause(SoundSource source)
+    {
+        lock (_lock)
+            if (Find(source) is { } playing)
+                playing.Paused = true;
+    }
+
+    internal bool IsPlaying(SoundSource source)
+    {
+        lock (_lock)
+            return Find(source) is { Paused: false };
+    }
+
+    private Voice? Find(SoundSource source)
+    {
+        foreach (var voice in _voices)
+            if (voice.Source == source && !voice.Ending)
+                return voice;
+        return null;
+    }
+
+    /// <summary>Ends the quietest sound, of equals the oldest, when there are too many. Loops stay.</summary>
+    private void MakeRoom(SoundClip clip)
+    {
+        int all = 0, same = 0;
+        Voice? quietest = null, oldest = null;
+        foreach (var voice in _voices)
+        {
+            if (voice.Source is not { } source || voice.Ending)
+                continue;
+            all++;
+            if (voice.Clip.Loops)
+                continue;
+            if (quietest is null || (source.Volume, voice.Number).CompareTo((quietest.Source!.Volume, quietest.Number)) < 0)
+                quietest = voice;
+            if (voice.Clip != clip)
+                continue;
+            same++;
+            if (oldest is null || voice.Number < oldest.Number)
+                oldest = voice;
+        }
+        if (same >= SameLimit)
+            oldest!.Ending = true;
+        else if (all >= Limit && quietest is not null)
+            quietest.Ending = true;
+    }
+
+    /// <summary>Fills the buffer with left and right samples in turn.</summary>
+    public void Render(Span<float> buffer)
+    {
+        buffer.Clear();
+        lock (_lock)
+            for (; buffer.Length > 0; buffer = buffer[Math.Min(2 * Block, buffer.Length)..])
+                RenderBlock(buffer[..Math.Min(2 * Block, buffer.Length)]);
+    }
+
+    private void RenderBlock(Span<float> block)
+    {
+        if (Paused && _silent)
+            return;
+        _silent = Paused;
+        float master = Paused ? 0 : Volume, music = master * Music.Gain, effects = master * Effects.Gain;
+        foreach (var voice in _voices)
+            if (voice.Source is not null)
+            {
+                if (voice.Waits)
+                    KeepTime(voice);
+                voice.Mix(block, voice.Clip.IsMusic ? music : effects);
+            }
+        Limiter(block);
+    }
+
+    /// <summary>A loop that begins while another of the same tempo plays joins it in its bar.</summary>
+    private void KeepTime(Voice late)
+    {
+        if (late.Clip is not { Samples: { Length: > 0 } samples, Loops: true, Beat: > 0 })
+            return;
+        foreach (var voice in _voices)
+            if (voice.Source is not null && voice != late && !voice.Waits && !voice.Ending && voice.Clip.Loops && voice.Clip.Beat == late.Clip.Beat)
+            {
+                late.Position = voice.Position % (samples.Length / 2);
+                return;
+            }
+    }
+
+    /// <summary>Bends what is too loud, so that many sounds at once don't crackle.</summary>
+    private static void Limiter(Span<float> block)
+    {
+        const float knee = 0.6f, rest = 1 - knee;
+        foreach (ref float sample in block)
+            if (Math.Abs(sample) > knee)
+                sample = MathF.CopySign(knee + rest * MathF.Tanh((Math.Abs(sample) - knee) / rest), sample);
+    }
+
+    /// <summary>A sound that is playing. Gains move over a block, so nothing clicks.</summary>
+    private sealed class Voice
+    {
+        private const int Patience = Synthesizer.Rate / 10;
+
+        private float _vary, _gain;
+        private int _waited;
+
+        public SoundSource? Source { get; private set; }
+        public SoundClip Clip { get; private set; } = null!;
+        public long Number { get; private set; }
+        public double Position { get; set; }
+        public bool Waits { get; private set; }
+        public bool Ending { get; set; }
+        public bool Paused { get; set; }
+
+        public void Begin(SoundSource source, SoundClip clip, long number, float vary)
+        {
+            (Source, Clip, Number, _vary) = (source, clip, number, vary);
+            (Position, _gain, _waited) = (0, 0, 0);
+            (Waits, Ending, Paused) = (true, false, false);
+        }
+
+        public void Mix(Span<float> block, float busGain)
+        {
+            if (Clip.Samples is not { } samples)
+            {
+                _waited += block.Length / 2;
+                if (Ending)
+                    Source = null;
+                return;
+            }
+            // An effect whose samples came late would no longer fit what is seen.
+            if (samples.Length == 0 || (_waited > Patience && !Clip.Loops))
+            {
+                Source = null;
+                return;
+            }
+            float target = Ending || Paused ? 0 : Source!.Volume * busGain;
+            if (Waits)
+                _gain = target;
+            Waits = false;
+            float from = _gain;
+            _gain = target;
+            if (Paused && from == 0 && !Ending)
+                return;
+            double step = Source!.Pitch * (1 + _vary * Clip.Vary);
+            if (from == 0 && target == 0)
+                Position += step * (block.Length / 2);
+            else
+                Add(block, samples, step, from, (target - from) / (block.Length / 2));
+            int frames = samples.Length / 2;
+            if (Clip.Loops)
+                Position %= frames;
+            if (Position >= frames || (Ending && _gain == 0))
+                Source = null;
+        }
+
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        private void Add(Span<float> block, short[] samples, double step, float gain, float gainStep)
+        {
+            const float scale = 1f / short.MaxValue;
+            int frames = samples.Length / 2;
+            double position = Position;
+            for (int i = 0; i < block.Length; i += 2, position += step, gain += gainStep)
+            {
+                if (position >= frames)
+                {
+                    if (!Clip.Loops)
+                        break;
+                    position -= frames;
+                }
+                int at = (int)position, next = at + 1 < frames ? at + 1 : Clip.Loops ? 0 : at;
+                float share = (float)(position - at), level = gain * scale;
+                block[i] += level * float.Lerp(samples[2 * at], samples[2 * next], share);
+                block[i + 1] += level * float.Lerp(samples[2 * at + 1], samples[2 * next + 1], share);
+            }
+            Position = position;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Text.Json;
+
+namespace Brimvale.Engine;
+
+/// <summary>
+/// All sounds of a content folder: one recipe a file, the folder it lies in is its group. The group "music" plays on the
+/// music bus. Samples are made on background threads and kept.
+/// </summary>
+public sealed class SoundBank
+{
+    private readonly ILookup<string, SoundClip> _clips;
+
+    public SoundBank(string folder)
+    {
+        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories) : [];
+        Array.Sort(files, StringComparer.Ordinal);
+        _clips = files.Select(file => new SoundClip(file)).ToLookup(clip => clip.Name);
+        if (files.Length == 0)
+            Log.Warning($"No sounds in {folder}");
+    }
+
+    public IEnumerable<SoundClip> Clips => _clips.SelectMany(clips => clips);
+
+    /// <summary>The sounds of that name: one in each group that has it.</summary>
+    public IEnumerable<SoundClip> this[string name] => _clips[name];
+
+    /// <summary>Makes every effect on all cores. A tune waits until somebody plays it, or prepares it.</summary>
+    public Task Begin() => Task.Run(() => Parallel.ForEach(Clips.Where(clip => !clip.IsMusic), clip => clip.Make()));
+}
+
+/// <summary>A named sound and, once they are made, its samples.</summary>
+public sealed class SoundClip
+{
+    private readonly string _file;
+    private readonly Lock _making = new();
+    private bool _prepared;
+    private volatile short[]? _samples;
+
+    internal SoundClip(string file) => _file = file;
+
+    public string Name => Path.GetFileNameWithoutExtension(_file);
+    public string Group => Path.GetFileName(Path.GetDirectoryName(_file)!);
+    public bool IsMusic => Group == "music";
+
+    internal short[]? Samples => _samples;
+    internal bool Loops { get; private set; }
+    internal float Vary { get; private set; }
+
+    /// <summary>Samples in a beat; 0 for a sound without tempo.</summary>
+    internal int Beat { get; private set; }
+
+    /// <summary>Sees to it that the samples will soon be there.</summary>
+    public void Prepare()
+    {
+        if (!_prepared)
+            Task.Run(Make);
+        _prepared = true;
+    }
+
+    /// <summary>Makes the samples now, unless they are there. A broken recipe is logged and stays silent.</summary>
+    public void Make()
+    {
+        lock (_making)
+        {
+            if (_samples is not null)
+                return;
+            try
+            {
+                var recipe = SoundRecipe.Read(_file);
+                (Loops, Vary, Beat) = (recipe.Loop, recipe.Vary, recipe.Tempo > 0 ? Synthesizer.Beat(recipe) : 0);
+                _samples = Synthesizer.Make(recipe);
+            }
+            catch (Exception error) when (error is JsonException or FormatException or IOException or ArgumentException or IndexOutOfRangeException)
+            {
+                _samples = [];
+                Log.Error($"Sound {Name}: {error.Message}");
+            }
+        }
+    }
+}

@@ -1,0 +1,121 @@
+namespace Brimvale.Engine;
+
+/// <summary>Turns a recipe into samples: left and right in turn, 48,000 pairs a second. The same recipe always gives the same samples.</summary>
+internal static class Synthesizer
+{
+    public const int Rate = 48000;
+
+    /// <summary>Samples that a beat takes, or a second when the recipe has no tempo.</summary>
+    public static int Beat(SoundRecipe recipe) => recipe.Tempo > 0 ? (int)Math.Round(60 * Rate / recipe.Tempo) : Rate;
+
+    public static short[] Make(SoundRecipe recipe)
+    {
+        float[] dry = Play(recipe);
+        var room = new Room(recipe);
+        if (recipe.Loop)
+        {
+            // The end of a loop still sounds in the room when it begins anew.
+            int tail = Math.Min(dry.Length, 2 * (int)(Rate * (0.1f + Room.Tail(recipe))));
+            room.Pass(dry.AsSpan(^tail..), []);
+        }
+        room.Pass(dry, dry);
+        return Level(dry, recipe);
+    }
+
+    private static float[] Play(SoundRecipe recipe)
+    {
+        int beat = Beat(recipe);
+        var scores = Array.ConvertAll(recipe.Parts, part => Score.Read(part, recipe.Beats));
+        double end = 0, length = 0;
+        for (int i = 0; i < scores.Length; i++)
+        {
+            var part = recipe.Parts[i];
+            end = Math.Max(end, part.At + scores[i].Length);
+            foreach (var note in scores[i].Notes)
+                length = Math.Max(length, (part.At + note.At) * beat + part.Scatter * Rate + NoteMaker.Length(part, note.Length * beat / Rate));
+        }
+        float[] mix = new float[2 * (recipe.Loop ? (int)Math.Round(end * beat) : (int)(length + Room.Tail(recipe) * Rate) + 1)];
+        for (int i = 0; i < scores.Length; i++)
+            Play(recipe, i, scores[i].Notes, scores[i].Length, mix);
+        return mix;
+    }
+
+    private static void Play(SoundRecipe recipe, int number, List<Note> notes, double length, float[] mix)
+    {
+        var part = recipe.Parts[number];
+        int beat = Beat(recipe), frames = mix.Length / 2;
+        var noise = new Noise((uint)(number + 1) * 2654435761);
+        float angle = (part.Pan + 1) * MathF.PI / 4, left = MathF.Cos(angle), right = MathF.Sin(angle);
+        float[] buffer = [];
+        foreach (var note in notes)
+        {
+            float force = note.Force * Dynamics(part, note.At / Math.Max(length, 0.001));
+            if (recipe.Tempo > 0)
+                force *= Accent((part.At + note.At) % recipe.Beats, recipe.Beats);
+            double stray = part.Scatter * noise.Next();
+            if (part.Scatter > 0)
+                force *= 1 + 0.12f * noise.Next();
+            float bend = 1 + part.Detune * noise.Next();
+            int count = NoteMaker.Length(part, note.Length * beat / Rate);
+            if (buffer.Length < count)
+                buffer = new float[count];
+            var tone = buffer.AsSpan(0, count);
+            NoteMaker.Make(tone, part, new(note.Pitch.From * bend, note.Pitch.To * bend), force, ref noise);
+            int at = (int)Math.Max(0, (part.At + note.At) * beat + stray * Rate);
+            Add(tone, mix, at % frames, force * part.Level * left, force * part.Level * right);
+        }
+    }
+
+    /// <summary>Beat one is strong, the middle of the bar less, what lies between the beats soft.</summary>
+    private static float Accent(double beat, int beats) =>
+        beat % 1 > 0.01 ? 0.72f : beat < 0.01 ? 1 : beats % 2 == 0 && Math.Abs(beat - beats / 2) < 0.01 ? 0.92f : 0.84f;
+
+    private static float Dynamics(SoundPart part, double share)
+    {
+        float[] levels = part.Dynamics;
+        if (levels.Length == 0)
+            return 1;
+        double place = Math.Clamp(share, 0, 1) * (levels.Length - 1);
+        int before = (int)place, after = Math.Min(before + 1, levels.Length - 1);
+        return float.Lerp(levels[before], levels[after], (float)(place - before));
+    }
+
+    /// <summary>What rings past the end is heard at the beginning: a one-shot sound has room for all of it.</summary>
+    private static void Add(ReadOnlySpan<float> tone, float[] mix, int at, float left, float right)
+    {
+        int place = 2 * at;
+        foreach (float sample in tone)
+        {
+            mix[place] += sample * left;
+            mix[place + 1] += sample * right;
+            place += 2;
+            if (place >= mix.Length)
+                place = 0;
+        }
+    }
+
+    private static short[] Level(float[] mix, SoundRecipe recipe)
+    {
+        float peak = 1e-6f;
+        double power = 0;
+        foreach (float sample in mix)
+        {
+            peak = Math.Max(peak, Math.Abs(sample));
+            power += sample * sample;
+        }
+        float gain = recipe.Loudness is { } loudness
+            ? Math.Min(Gain(loudness) / (float)Math.Sqrt(power / mix.Length + 1e-12), 0.95f / peak)
+            : Gain(recipe.Peak) / peak;
+        int length = mix.Length;
+        if (!recipe.Loop)
+            while (length > 2 && Math.Abs(mix[length - 1]) * gain < 0.0003f && Math.Abs(mix[length - 2]) * gain < 0.0003f)
+                length -= 2;
+        short[] samples = new short[length];
+        for (int i = 0; i < length; i++)
+            samples[i] = (short)MathF.Round(mix[i] * gain * short.MaxValue);
+        return samples;
+    }
+
+    /// <summary>Decibels as a factor.</summary>
+    public static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
+}
