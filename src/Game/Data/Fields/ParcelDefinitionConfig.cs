@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Brimvale.DTO;
@@ -9,8 +8,7 @@ public sealed class ParcelDefinitionConfig : IAuthored
     private static readonly string[] slots =
         ["wheat", "forrest", "sheeps", "stone", "pond", "gold", "sand", "fruitTrees", "crystal"];
 
-    private float[]? capacities;
-    private WeightedRandom<float>? roll;
+    private StepList? capacities;
 
     public SerializableGuid ID { get; set; }
     public ParcelDefinitionResource ParcelResource { get; set; }
@@ -37,20 +35,15 @@ public sealed class ParcelDefinitionConfig : IAuthored
     /// <summary>The purchase count at which this card is offered for certain; -1 for none.</summary>
     public int OfferForce { get; set; } = -1;
 
-    public float MaxCapa => Capacities[^1] + CapacityBoostMultiplicator;
+    public float MaxCapa => Capacities.Highest + CapacityBoostMultiplicator;
 
     /// <summary>How likely each capacity is, by its place in the list from 0 to 1; the catalogue shares one curve.</summary>
     [JsonIgnore]
-    public Curve StepsRarity { get; set; } = new(Vector2.UnitY);
+    public Curve? StepsRarity { get; set; }
 
-    private float[] Capacities =>
-        capacities ??= [.. CapacitySteps.Split(',').Select(step => float.Parse(step, CultureInfo.InvariantCulture))];
+    private StepList Capacities => capacities ??= new(CapacitySteps, StepsRarity);
 
-    public float GetCapacity()
-    {
-        roll ??= new(Capacities.Select((step, i) => (step, (double)StepsRarity.Evaluate((float)i / Capacities.Length))));
-        return roll.Next(Chance.Random) + CapacityBoostMultiplicator;
-    }
+    public float GetCapacity() => Capacities.Roll() + CapacityBoostMultiplicator;
 
     void IAuthored.Complete() => Slot = slots[(int)ParcelResource];
 }

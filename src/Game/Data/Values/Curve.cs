@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Brimvale;
 
 /// <summary>
 /// A tuning curve through points in rising order of X: straight between them, level before the first and after the last.
 /// </summary>
+[JsonConverter(typeof(CurveConverter))]
 public sealed class Curve(params Vector2[] points)
 {
     public IReadOnlyList<Vector2> Points => points;
