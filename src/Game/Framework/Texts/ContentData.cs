@@ -1,0 +1,24 @@
+namespace Brimvale;
+
+/// <summary>All visible texts by their ids, in the player's language.</summary>
+public static class ContentData
+{
+    private static readonly Lazy<TextFolder> ownTexts = new(() => TextFolder.Read(Path.Combine(AppContext.BaseDirectory, "content", "texts")));
+
+    [ThreadStatic]
+    private static IReadOnlyDictionary<string, string>? labels;
+
+    /// <summary>"en" or "de".</summary>
+    [field: ThreadStatic]
+    public static string? lan { get; private set; }
+
+    /// <exception cref="InvalidDataException">A file is damaged.</exception>
+    public static void loadData()
+    {
+        lan = Runtime.Current.Services.Get<GameLanguage>().Code;
+        labels = ownTexts.Value.In(lan);
+    }
+
+    /// <summary>The text, or an empty one when there is none of that id.</summary>
+    public static string getLabelText(string id) => labels?.GetValueOrDefault(id) ?? "";
+}

@@ -1,0 +1,82 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class ToolCollectionTests
+{
+    [Theory]
+    [InlineData("999", "999")]
+    [InlineData("1005", "1k")]
+    [InlineData("1050", "1.05k")]
+    [InlineData("1500", "1.50k")]
+    [InlineData("12345", "12.34k")]
+    [InlineData("999999", "999.99k")]
+    [InlineData("25000000", "25m")]
+    [InlineData("999999999999999", "999.99t")]
+    [InlineData("1230000000000000000", "1.23ab")]
+    [InlineData("-1234", "-1.23k")]
+    [InlineData("-123", "-.12k")]
+    public void WritesDigitsShort(string digits, string expected) => Assert.Equal(expected, ToolCollection.GetNumberString(digits));
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(999.5, "1k")]
+    [InlineData(1234.5, "1.23k")]
+    [InlineData(1e15, "1aa")]
+    [InlineData(1e23, "100ac")]
+    [InlineData(-2.5e20, "-.25ac")]
+    [InlineData(1e308, "100dt")]
+    [InlineData(double.PositiveInfinity, "179.76dt")]
+    public void WritesDoublesShort(double number, string expected) => Assert.Equal(expected, ToolCollection.GetNumberString(number));
+
+    [Theory]
+    [InlineData(1234.5, "1234")]
+    [InlineData(1235.5, "1236")]
+    [InlineData(1.5e20, "150000000000000000000")]
+    [InlineData(-1.5e20, "-150000000000000000000")]
+    [InlineData(1234567890123456768, "1234567890123456800")]
+    public void RoundsDoublesToDigits(double number, string expected) => Assert.Equal(expected, ToolCollection.GetIntStringFromDouble(number));
+
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(5, "t")]
+    [InlineData(6, "aa")]
+    [InlineData(31, "az")]
+    [InlineData(32, "ba")]
+    [InlineData(655, "yz")]
+    [InlineData(656, "aaa")]
+    [InlineData(682, "aba")]
+    public void NamesUnits(int groups, string expected) => Assert.Equal(expected, ToolCollection.GetUnit(groups));
+
+    [Theory]
+    [InlineData("1.02:03:04", "1d 02:03", "1d", "1d 2h 3m 4s", "1 d 2 hr 3 min 4 sec", "26:03:04", "02:03:04")]
+    [InlineData("12:00:00", "12:00:00", "12h", "12h", "12 hr", "12:00:00", "12:00:00")]
+    [InlineData("00:05:04", "05:04", "5m", "5m 4s", "5 min 4 sec", "00:05:04", "05:04")]
+    [InlineData("00:00:05", "05", "05s", "5s", "5 sec", "00:00:05", "05")]
+    [InlineData("00:00:00", "00", "00s", "0s", "0s", "00:00:00", "00")]
+    public void WritesTimes(string span, string brief, string briefest, string readable, string longer, string hours, string withoutDays)
+    {
+        var time = TimeSpan.Parse(span, null);
+        Assert.Equal(
+            [brief, briefest, readable, longer, hours, withoutDays],
+            [
+                ToolCollection.TimespanToShortString(time), ToolCollection.TimespanToSuperShortString(time), ToolCollection.ToReadableString(time),
+                ToolCollection.ToReadableStringLong(time), ToolCollection.TimespanToString(time), CustomUtils.SetTimeString((int)time.TotalSeconds),
+            ]);
+    }
+
+    [Fact]
+    public void LeavesOutUnwantedPartsOfTimes()
+    {
+        Assert.Equal("0s", ToolCollection.ToReadableString(TimeSpan.FromSeconds(45), seconds: false));
+        Assert.Equal("1s 005ms", ToolCollection.ToReadableString(TimeSpan.FromMilliseconds(1005), milliseconds: true));
+        Assert.Equal("62:05", CustomUtils.convertTimeToString("3725.7"));
+    }
+
+    [Fact]
+    public void StepsSlidersAndBoostLevels()
+    {
+        Assert.Equal(0.25f, ToolCollection.GetSliderStep(250, 500, 5, 100), 5);
+        Assert.Equal([0, 25, 25, 50], new[] { 0, 1, 25, 26 }.Select(ToolCollection.GetNextLevelBoostStep));
+    }
+}

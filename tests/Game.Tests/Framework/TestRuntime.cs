@@ -1,0 +1,31 @@
+using Brimvale.Engine;
+
+namespace Brimvale.Tests;
+
+/// <summary>An empty game with a data folder and a clock of its own.</summary>
+public sealed class TestRuntime : IDisposable
+{
+    public TestRuntime() => Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("brimvale-").FullName;
+
+    public VirtualTime Time { get; } = new(new DateTimeOffset(2030, 1, 1, 10, 0, 0, TimeSpan.Zero));
+
+    public Runtime Runtime { get; }
+
+    /// <summary>Plays on in steps of a tenth of a second.</summary>
+    public void Wait(double seconds)
+    {
+        for (var i = 0; i < Math.Round(seconds * 10); i++)
+        {
+            Time.Advance(TimeSpan.FromSeconds(0.1));
+            Runtime.Turn(0.1f);
+        }
+    }
+
+    public void Dispose()
+    {
+        Runtime.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+}

@@ -1,0 +1,38 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class ContentDataTests
+{
+    [Fact]
+    public void EveryTextStandsOnceInEachLanguage()
+    {
+        var texts = TextFolder.Read(Path.Combine(AppContext.BaseDirectory, "content", "texts"));
+        Assert.NotEmpty(texts.In("en"));
+        Assert.Empty(texts.Problems);
+    }
+
+    [Theory]
+    [InlineData("de_DE.UTF-8", "Weiter")]
+    [InlineData("fr_FR.UTF-8", "Continue")]
+    public void SpeaksThePlayersLanguageElseEnglish(string device, string expected)
+    {
+        using var game = new TestRuntime();
+        game.Runtime.Services.Set(new GameLanguage(device));
+        ContentData.loadData();
+        Assert.Equal(expected, ContentData.getLabelText("Continue"));
+        Assert.Equal("", ContentData.getLabelText("no' or @id='such"));
+    }
+
+    [Fact]
+    public void NamesWhatIsMissingOrDoubled()
+    {
+        using var game = new TestRuntime();
+        File.WriteAllText(Path.Combine(game.Folder, "a.xml"), "<content><en><label id='A'>a &amp; <i>b</i></label><label id='A'>c</label></en><de/></content>");
+        var texts = TextFolder.Read(game.Folder);
+        Assert.Equal("a & b", texts.In("en")["A"]);
+        Assert.Equal(2, texts.Problems.Count());
+        File.WriteAllText(Path.Combine(game.Folder, "b.xml"), "<!DOCTYPE c [<!ENTITY x SYSTEM 'file:///etc/hostname'>]><content><en><label id='B'>&x;</label></en></content>");
+        Assert.StartsWith("b.xml", Assert.Throws<InvalidDataException>(() => TextFolder.Read(game.Folder)).Message, StringComparison.Ordinal);
+    }
+}

@@ -1,0 +1,42 @@
+using Brimvale.Engine;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class GameSettingsTests
+{
+    [Fact]
+    public void KeepsWhatThePlayerChose()
+    {
+        using var game = new TestRuntime();
+        GameSettings.Init();
+        Assert.Equal((4, 30, true), (GameSettings.data.quality, GameSettings.TargetFrameRate, GameSettings.toggleFramerate));
+        GameSettings.data.IsMusicMute = true;
+        GameSettings.SetQualitySettings(5);
+        GameSettings.data = new();
+        GameSettings.Init();
+        Assert.Equal((5, 60, false), (GameSettings.data.quality, GameSettings.TargetFrameRate, GameSettings.toggleFramerate));
+        Assert.True(GameSettings.data.IsMusicMute);
+    }
+
+    [Fact]
+    public void StartsAfreshWhenTheFileIsDamaged()
+    {
+        using var game = new TestRuntime();
+        File.WriteAllText(Path.Combine(game.Folder, GameSettings.FileName), "{ \"quality\": ");
+        GameSettings.Init();
+        Assert.Equal(4, GameSettings.data.quality);
+    }
+
+    [Fact]
+    public void MutesTheMusicAlone()
+    {
+        using var game = new TestRuntime();
+        var sounds = new SoundFX();
+        game.Runtime.Scenes.Add(new SceneObject("SFX", sounds));
+        GameSettings.Init();
+        GameSettings.data.IsMusicMute = true;
+        GameSettings.Boot();
+        Assert.Equal((-80, 0), (sounds.MusicVolume, sounds.SFXVolume));
+    }
+}
