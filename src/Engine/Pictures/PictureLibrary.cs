@@ -1,0 +1,109 @@
+using SkiaSharp;
+
+namespace Brimvale.Engine;
+
+/// <summary>
+/// All drawings of the game by their path in content/art: "icons/coin", or "fields/wheat-1/crop" for a named group. They turn
+/// to pixels when first seen or when asked for ahead, and go when nobody has shown them for a while.
+/// </summary>
+public sealed class PictureLibrary : IDisposable
+{
+    private const int UnusedFrames = 1800;
+
+    private readonly Dictionary<string, Drawing> _drawings = new(StringComparer.Ordinal);
+    private readonly Dictionary<SKColor, SKColorFilter> _tints = [];
+    private readonly SKPaint _paint = new() { IsAntialias = false };
+    private readonly Clock _clock = Runtime.Current.Time;
+    private readonly Screen _screen = Runtime.Current.Screen;
+    private long _nextDrop = UnusedFrames;
+
+    public static PictureLibrary Current => Runtime.Current.Services.Get<PictureLibrary>();
+
+    public IEnumerable<string> Names => File.Names;
+
+    internal ArtFile File { get; } = ArtFile.Current;
+
+    internal bool IsDisposed { get; private set; }
+
+    internal long Frame => _clock.FrameCount;
+
+    /// <summary>Pixels of one design pixel for what stands in the scene at its own size.</summary>
+    internal float WindowScale => _screen.Height / 1920f;
+
+    public bool Has(string name) => File.Find(name) != null;
+
+    /// <summary>Never missing: an unknown name is reported once and draws nothing.</summary>
+    public Drawing Get(string name)
+    {
+        if (_drawings.TryGetValue(name, out var drawing)) return drawing;
+        var record = File.Find(name);
+        if (record == null) Log.Warning($"There is no picture '{name}'.");
+        drawing = new Drawing(this, record ?? new DrawingRecord(name, SKRect.Empty, []), record == null);
+        _drawings.Add(name, drawing);
+        return drawing;
+    }
+
+    /// <summary>Draws a picture as large as fits into the area, in its middle.</summary>
+    public static void Draw(Painter painter, string name, SKRect area, SKColor tint = default)
+    {
+        var library = Current;
+        library.Get(name).Draw(painter, area, library.Paint(painter.Alpha, tint));
+    }
+
+    /// <summary>Stretches an interface part over the area; its corners keep their shape.</summary>
+    public static void DrawSlice(Painter painter, string name, SKRect area, SKColor tint = default)
+    {
+        var library = Current;
+        var drawing = library.Get(name);
+        if (drawing.IsMissing || area.Width <= 0 || area.Height <= 0) return;
+        var margins = Slice.Find(name)?.Margins ?? SKRect.Empty;
+        // An area too small for the corners gets smaller corners.
+        var size = MathF.Min(1, MathF.Min(area.Width / (margins.Left + margins.Right + 1), area.Height / (margins.Top + margins.Bottom + 1)));
+        var raster = drawing.RasterFor(painter, size);
+        var (bounds, piece, scale) = (drawing.Bounds, raster.Target(0), raster.Scale);
+        var centre = new SKRectI(
+            (int)MathF.Round((bounds.Left + margins.Left - piece.Left) * scale), (int)MathF.Round((bounds.Top + margins.Top - piece.Top) * scale),
+            (int)MathF.Round((bounds.Right - margins.Right - piece.Left) * scale), (int)MathF.Round((bounds.Bottom - margins.Bottom - piece.Top) * scale));
+        var canvas = painter.Canvas;
+        canvas.Save();
+        // In pixels of the image, where corners keep their size.
+        canvas.Scale(size / scale);
+        var target = new SKRect(
+            area.Left / size * scale - (bounds.Left - piece.Left) * scale, area.Top / size * scale - (bounds.Top - piece.Top) * scale,
+            area.Right / size * scale + (piece.Right - bounds.Right) * scale, area.Bottom / size * scale + (piece.Bottom - bounds.Bottom) * scale);
+        canvas.DrawImageNinePatch(raster.Image, centre, target, SKFilterMode.Linear, library.Paint(painter.Alpha, tint));
+        canvas.Restore();
+    }
+
+    /// <summary>Makes pictures ready on all cores before they are first seen.</summary>
+    public Task Prefetch(params IEnumerable<string> names) => Task.WhenAll(names.Select(name => Get(name).Make(WindowScale)));
+
+    /// <summary>The one paint for pictures, good until the next call.</summary>
+    internal SKPaint Paint(float alpha, SKColor tint = default, SKColorFilter? filter = null)
+    {
+        if (Frame >= _nextDrop) DropUnused();
+        _paint.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f));
+        _paint.ColorFilter = filter ?? (tint == default || tint == SKColors.White ? null : TintFilter(tint));
+        return _paint;
+    }
+
+    private SKColorFilter TintFilter(SKColor tint)
+    {
+        if (!_tints.TryGetValue(tint, out var filter)) _tints[tint] = filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        return filter;
+    }
+
+    private void DropUnused()
+    {
+        _nextDrop = Frame + UnusedFrames / 4;
+        foreach (var drawing in _drawings.Values) drawing.Drop(Frame - UnusedFrames);
+    }
+
+    public void Dispose()
+    {
+        IsDisposed = true;
+        foreach (var drawing in _drawings.Values) drawing.Drop(long.MaxValue);
+        foreach (var filter in _tints.Values) filter.Dispose();
+        _paint.Dispose();
+    }
+}
