@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brimvale;
 
 /// <summary>The shop's catalogue.</summary>
@@ -29,8 +31,8 @@ public sealed class ShopItemConfig
     public bool CanComeback { get; set; }
     /// <summary>Never owned: can be bought again and again.</summary>
     public bool CanPurchasedUnlimited { get; set; }
-    /// <summary>How long the product is on show; for an offer, how long it runs.</summary>
-    public SerializableTimespan? AvailableTime { get; set; }
+    /// <summary>How long the product is on show, always if the content says nothing; for an offer, how long it runs.</summary>
+    public SerializableTimespan AvailableTime { get; set; } = TimeSpan.FromDays(36500);
     /// <summary>For an offer: the pause after the one before.</summary>
     public SerializableTimespan? LaunchTime { get; set; }
     public List<string> PackageContent { get; set; } = [];
@@ -40,7 +42,7 @@ public sealed class ShopItemConfig
     public CurrencyType PriceCurrency { get; set; }
     public double PurchasedValue { get; set; }
     public CurrencyType PurchasedCurrency { get; set; }
-    public string? PriceMoney { get; set; }
+    public string PriceMoney => Price.ToString("0.00 €", CultureInfo.InvariantCulture);
 
     public Price BuyPrice => new(Price, PriceCurrency);
 }
