@@ -16,7 +16,7 @@ public static class RecordJson
         IncludeFields = true,
         PropertyNameCaseInsensitive = true,
         Converters = { new BigIntegerConverter(), new DoubleConverter(), new SingleConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PutFieldsFirst } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutPictures, PutFieldsFirst } },
     };
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
@@ -24,6 +24,14 @@ public static class RecordJson
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T Read<T>(string json) where T : class =>
         JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException($"No {typeof(T).Name} here, but null.");
+
+    /// <summary>They belong to the content of the game that reads the record.</summary>
+    private static void LeaveOutPictures(JsonTypeInfo type)
+    {
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+            if (type.Properties[i].PropertyType == typeof(Picture))
+                type.Properties.RemoveAt(i);
+    }
 
     private static void PutFieldsFirst(JsonTypeInfo type)
     {

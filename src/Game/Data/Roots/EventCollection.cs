@@ -1,0 +1,34 @@
+using System.Text.Json.Serialization;
+
+namespace Brimvale.DTO;
+
+/// <summary>The live events, as the remote document "Events" lists them.</summary>
+public sealed class EventCollection
+{
+    public List<EventConfig>? Events { get; set; }
+
+    [JsonIgnore]
+    public bool IsValid => Events is { Count: > 0 };
+
+    public EventConfig? GetByName(string name) =>
+        Events?.Find(item => string.Equals(item.Name, name, StringComparison.OrdinalIgnoreCase));
+
+    public bool HasActiveEvent(DateTime now) => Events?.Exists(item => item.IsActive(now)) ?? false;
+}
+
+/// <summary>A kingdom that is open for a while, with formulas of its own.</summary>
+public sealed class EventConfig
+{
+    public SerializableDatetime? StartTime { get; set; }
+    public SerializableDatetime? EndTime { get; set; }
+    public int KingdomId { get; set; }
+    public string Name { get; set; } = null!;
+    public FormulaContext FormulaContext { get; set; } = null!;
+    public FormulaExtensions FormulaExtensions { get; set; } = null!;
+    public PrestigeConfig PrestigeConfig { get; set; } = null!;
+    public string? AndroidLeaderBoardId { get; set; }
+    public string? iOSLeaderBoardId { get; set; }
+
+    /// <summary>Both ends count.</summary>
+    public bool IsActive(DateTime now) => now >= StartTime && now <= EndTime;
+}
