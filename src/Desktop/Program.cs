@@ -1,1 +1,23 @@
-return 0;
+using Brimvale.Desktop;
+
+ProgramOptions options;
+try
+{
+    options = ProgramOptions.Parse(args);
+}
+catch (FormatException wrong)
+{
+    Console.Error.WriteLine($"{wrong.Message}\n\n{ProgramOptions.Help}");
+    return 2;
+}
+
+var data = DataFolder.Open(options.Data);
+try
+{
+    return options.Play == null ? WindowGame.Run(options, data) : ScriptGame.Run(options, data);
+}
+catch (NoWindowException failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 1;
+}

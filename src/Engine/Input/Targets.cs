@@ -8,6 +8,9 @@ public interface IPointerTarget
     /// <summary>Whether a point of the object, in its design pixels, belongs to it.</summary>
     bool Contains(Vector2 point);
 
+    /// <summary>Where a finger would aim, in the object's design pixels.</summary>
+    Vector2 Centre => Vector2.Zero;
+
     void OnPointerDown(Vector2 position) { }
 
     /// <summary>Lifted, wherever the pointer is by then.</summary>

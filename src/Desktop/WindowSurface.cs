@@ -1,0 +1,116 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Brimvale.Desktop;
+
+/// <summary>What Skia draws on to reach the window: the graphics card, or memory that is copied when there is none.</summary>
+public abstract unsafe class WindowSurface : IDisposable
+{
+    private SKSurface? _surface;
+    private int _width;
+    private int _height;
+
+    public virtual GRContext? Gpu => null;
+
+    public static WindowSurface Create(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context != null)
+        {
+            // Skia asks for an entry of another system first, which some drivers answer with a crash.
+            var entries = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+            if (entries != null && GRContext.CreateGl(entries) is { } gpu) return new GlSurface(window, context, gpu);
+            SDL_GL_DestroyContext(context);
+        }
+        var renderer = SDL_CreateRenderer(window, (string?)null);
+        if (renderer == null) throw new NoWindowException($"Brimvale can't draw on this screen: {SDL_GetError()}");
+        SDL_SetRenderVSync(renderer, 1);
+        return new MemorySurface(renderer);
+    }
+
+    public SKSurface For(int width, int height)
+    {
+        if (_surface != null && (_width, _height) == (width, height)) return _surface;
+        _surface?.Dispose();
+        (_width, _height) = (width, height);
+        return _surface = Make(width, height);
+    }
+
+    protected abstract SKSurface Make(int width, int height);
+
+    public abstract void Show();
+
+    public virtual void Dispose()
+    {
+        _surface?.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private sealed class GlSurface : WindowSurface
+    {
+        private const uint Rgba8 = 0x8058;
+        private readonly SDL_Window* _window;
+        private readonly SDL_GLContextState* _context;
+        private readonly GRContext _gpu;
+        private GRBackendRenderTarget? _target;
+
+        public GlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext gpu)
+        {
+            _window = window;
+            _context = context;
+            _gpu = gpu;
+            SDL_GL_SetSwapInterval(1);
+        }
+
+        public override GRContext Gpu => _gpu;
+
+        protected override SKSurface Make(int width, int height)
+        {
+            _target?.Dispose();
+            _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            return SKSurface.Create(_gpu, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new NoWindowException("Brimvale can't draw on this graphics card.");
+        }
+
+        public override void Show()
+        {
+            _gpu.Flush();
+            SDL_GL_SwapWindow(_window);
+        }
+
+        public override void Dispose()
+        {
+            base.Dispose();
+            _target?.Dispose();
+            _gpu.Dispose();
+            SDL_GL_DestroyContext(_context);
+        }
+    }
+
+    private sealed class MemorySurface(SDL_Renderer* renderer) : WindowSurface
+    {
+        private SDL_Texture* _texture;
+
+        protected override SKSurface Make(int width, int height)
+        {
+            if (_texture != null) SDL_DestroyTexture(_texture);
+            _texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+            return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        }
+
+        public override void Show()
+        {
+            using var pixels = _surface!.PeekPixels();
+            SDL_UpdateTexture(_texture, null, pixels.GetPixels(), pixels.RowBytes);
+            SDL_RenderTexture(renderer, _texture, null, null);
+            SDL_RenderPresent(renderer);
+        }
+
+        public override void Dispose()
+        {
+            base.Dispose();
+            SDL_DestroyRenderer(renderer);
+        }
+    }
+}

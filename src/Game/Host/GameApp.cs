@@ -1,0 +1,29 @@
+
+namespace Brimvale;
+
+/// <summary>The whole game on one thread, ready to be turned by a window or a test.</summary>
+public sealed class GameApp : IDisposable
+{
+    private readonly LogFile _log;
+
+    public GameApp(RuntimeOptions options, string? language = null)
+    {
+        _log = new LogFile(options.DataFolder, Version, options.Time);
+        Runtime = new Runtime(options);
+        Runtime.Services.Set(new GameLanguage(language));
+        Runtime.Services.Set(new Mixer(new SoundBank(ContentFolder.File("sounds"))));
+        GameTemplates.Register(Runtime.Services.Get<Templates>());
+        GameScenes.Register(Runtime.Scenes);
+        Runtime.Scenes.Load(GameScenes.Start);
+    }
+
+    public static string Version { get; } = typeof(GameApp).Assembly.GetName().Version?.ToString(3) ?? "0.0.0";
+
+    public Runtime Runtime { get; }
+
+    public void Dispose()
+    {
+        Runtime.Dispose();
+        _log.Dispose();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brimvale;
+
+/// <summary>The scenes of the game: a line for each feature that stands in them.</summary>
+public static class GameScenes
+{
+    public const string Start = "Start";
+    public const string Game = "Game";
+
+    public static void Register(Scenes scenes)
+    {
+        scenes.Register(Start);
+        scenes.Register(Game);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Brimvale;
+
+/// <summary>Every screen and figure that is built by path.</summary>
+public static class GameTemplates
+{
+    public static void Register(Templates templates)
+    {
+    }
+}

@@ -1,0 +1,18 @@
+namespace Brimvale;
+
+/// <summary>Screens and popups that a play script can show by name.</summary>
+public sealed class ScreenDirectory
+{
+    private readonly SortedDictionary<string, Action> _openers = new(StringComparer.OrdinalIgnoreCase);
+
+    public IEnumerable<string> Names => _openers.Keys;
+
+    public void Register(string name, Action open) => _openers[name] = open;
+
+    public void Open(string name)
+    {
+        if (!_openers.TryGetValue(name, out var open))
+            throw new ArgumentException($"There is no screen '{name}'; there are: {string.Join(", ", Names)}.", nameof(name));
+        open();
+    }
+}

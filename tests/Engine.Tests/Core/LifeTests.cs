@@ -1,0 +1,117 @@
+using Brimvale.Engine;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class LifeTests
+{
+    [Fact]
+    public void A_component_lives_in_order_and_hears_nothing_while_hidden()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        var item = engine.Add(new Witness(heard)).Object;
+        engine.Turn();
+        item.Active = false;
+        engine.Turn();
+        item.Active = true;
+        engine.Turn();
+        item.Destroy();
+        Assert.Null(item.Live());
+        engine.Turn();
+        Assert.Equal(["created", "enabled", "started", "frame", "disabled", "enabled", "frame", "disabled", "destroyed"], heard);
+    }
+
+    [Fact]
+    public void What_is_hidden_from_the_beginning_is_created_when_first_shown()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        var child = new SceneObject("Child", new Witness(heard)) { Active = false };
+        engine.Runtime.Scenes.Add(new SceneObject("Parent", child));
+        engine.Turn();
+        Assert.Empty(heard);
+        child.Active = true;
+        Assert.Equal(["created", "enabled"], heard);
+    }
+
+    [Fact]
+    public void One_failing_frame_is_logged_and_the_others_go_on()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness([]) { InFrame = () => throw new InvalidOperationException("broken") });
+        engine.Add(new Witness(heard));
+        engine.Turn(2);
+        Assert.Equal(2, heard.Count(word => word == "frame"));
+        Assert.Equal(2, engine.Entries.Count(entry => entry.Level == LogLevel.Error));
+    }
+
+    [Fact]
+    public void Loading_a_scene_removes_all_but_survivors()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness(heard, "old "));
+        engine.Add(new Witness([])).Object.SurvivesLoading = true;
+        engine.Runtime.Scenes.Register("Next", () => new SceneObject("New", new Witness(heard, "new ")));
+        engine.Turn();
+        heard.Clear();
+        engine.Runtime.Scenes.Load("Next");
+        engine.Turn();
+        Assert.Equal(["old disabled", "old destroyed", "new created", "new enabled", "new started", "new frame"], heard);
+        Assert.Equal(2, engine.Runtime.Scenes.Roots.Count);
+    }
+
+    [Fact]
+    public void In_the_background_frames_and_game_time_stand_still_but_awaited_work_goes_on()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness(heard));
+        engine.Turn();
+        engine.Runtime.SetFocus(false);
+        var now = Time.Now;
+        var done = false;
+        SynchronizationContext.Current!.Post(_ => done = true, null);
+        engine.Turn(5);
+        Assert.Equal((true, now), (done, Time.Now));
+        Assert.True(Time.Real > 0.5);
+        engine.Runtime.SetFocus(true);
+        Assert.Equal(["created", "enabled", "started", "frame", "blur", "focus"], heard);
+    }
+
+    [Fact]
+    public void A_computer_that_slept_counts_as_a_player_who_was_away()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness(heard));
+        engine.Turn(2);
+        heard.Clear();
+        engine.Sleep(3600);
+        engine.Turn();
+        Assert.Equal(["blur", "focus", "frame"], heard);
+    }
+
+    [Fact]
+    public async Task Awaited_steps_come_back_to_the_games_thread()
+    {
+        var threads = await Task.Factory.StartNew(() =>
+        {
+            using var engine = new EngineFixture();
+            var game = Environment.CurrentManagedThreadId;
+            var resumed = 0;
+            Load();
+            while (engine.Runtime.IsBusy || resumed == 0) engine.Turn();
+            return (game, resumed);
+
+            async void Load()
+            {
+                await Background.Run(() => Thread.Sleep(1));
+                resumed = Environment.CurrentManagedThreadId;
+            }
+        }, TestContext.Current.CancellationToken, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        Assert.Equal(threads.game, threads.resumed);
+    }
+}
