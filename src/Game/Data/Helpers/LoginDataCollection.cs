@@ -16,6 +16,8 @@ public sealed class LoginDataCollection
         LoginDatas.Add(login);
         return login;
     }
+
+    public void Patch(GameConfig config) => Version = config.ParcelDefinitionCollection.Version;
 }
 
 public sealed class LoginData

@@ -102,7 +102,7 @@ public sealed class PlayerData
         ParcelInfoCollection.Patch(config.ParcelDefinitionCollection);
         ManagerInfoCollection.Patch(config.ManagerDefinitionCollection);
         AbholerInfoCollection.Patch(config.AbholerDefinitionCollection);
-        LoginDataCollection.Version = config.GameVersion;
+        LoginDataCollection.Patch(config);
         BoostResearchDataCollection.Patch(config.BoostResearchCollectionConfig);
         CurrentWorld.Battlefield.Patch();
         PrestigeDataCollection.Patch(config.GameVersion, config.PrestigeConfigCollection, CurrentWorldId);
