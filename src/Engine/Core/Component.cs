@@ -19,6 +19,9 @@ public abstract class Component : ISceneItem
 
     public SceneObject? Parent => _object?.Parent;
 
+    /// <summary>The component's object when it is a part of the interface.</summary>
+    protected Box? Box => _object as Box;
+
     public string Name => _object?.Name ?? GetType().Name;
 
     /// <summary>Switches this one component; a component hears frames only while it and its object are active.</summary>

@@ -94,7 +94,7 @@ public sealed class Runtime : IDisposable
         Routines.Advance(RoutineMoment.Frame);
         Tweens.Advance(Time.Delta, Time.UnscaledDelta);
         Life.AfterFrame();
-        Scenes.Layout();
+        Services.Get<LayoutQueue>().Arrange();
         Routines.Advance(RoutineMoment.EndOfFrame);
         Life.EndOfFrame();
         Life.Bury();

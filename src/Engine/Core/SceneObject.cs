@@ -85,6 +85,7 @@ public class SceneObject : ISceneItem
             if (_active == value || IsMissing()) return;
             _active = value;
             RefreshActive();
+            Parent?.OnPartsChanged();
         }
     }
 
@@ -108,6 +109,7 @@ public class SceneObject : ISceneItem
         child.Parent = this;
         child.TakeSpace(ChildSpace ?? Space);
         child.RefreshActive();
+        OnPartsChanged();
     }
 
     private void AddComponent(Component component)
@@ -116,9 +118,20 @@ public class SceneObject : ISceneItem
         component.Object = this;
         _components = _components.Add(component);
         if (IsActive) Life.Begin(this);
+        OnPartsChanged();
     }
 
-    private void Detach(SceneObject child) => _children = _children.Remove(child);
+    private void Detach(SceneObject child)
+    {
+        _children = _children.Remove(child);
+        OnPartsChanged();
+    }
+
+    /// <summary>Children or components came, or children went, were shown, hidden or put in another order.</summary>
+    protected virtual void OnPartsChanged() { }
+
+    /// <summary>Became active, before its components hear of it.</summary>
+    protected virtual void OnShown() { }
 
     internal void BecomeRoot()
     {
@@ -141,6 +154,7 @@ public class SceneObject : ISceneItem
         if (Parent is not { } parent) return;
         var rest = parent._children.Remove(this);
         parent._children = rest.Insert(Math.Clamp(index, 0, rest.Length), this);
+        parent.OnPartsChanged();
     }
 
     public T? Get<T>() where T : class
@@ -235,6 +249,7 @@ public class SceneObject : ISceneItem
     private void SetActiveBelow(bool active)
     {
         IsActive = active;
+        if (active) OnShown();
         foreach (var child in _children)
             if (child._active && child.IsActive != active) child.SetActiveBelow(active);
     }
@@ -275,12 +290,15 @@ public class SceneObject : ISceneItem
 
     // ---- places ----
 
+    /// <summary>Where a layout puts the object, in design pixels of the parent; the position counts from here.</summary>
+    protected virtual Vector2 Home => Vector2.Zero;
+
     /// <summary>From this object's own design pixels to those of its parent.</summary>
     public virtual Matrix3x2 LocalMatrix
     {
         get
         {
-            var place = Space == Space.World ? new Vector2(Position.X, -Position.Y) * PixelsPerUnit : Position;
+            var place = Home + (Space == Space.World ? new Vector2(Position.X, -Position.Y) * PixelsPerUnit : Position);
             if (Rotation == 0) return new Matrix3x2(Scale.X, 0, 0, Scale.Y, place.X, place.Y);
             var (sin, cos) = MathF.SinCos(Rotation * (MathF.PI / 180));
             return new Matrix3x2(cos * Scale.X, sin * Scale.X, -sin * Scale.Y, cos * Scale.Y, place.X, place.Y);
@@ -308,6 +326,7 @@ public class SceneObject : ISceneItem
         {
             var target = new Vector2(value.X, -value.Y) * PixelsPerUnit;
             if (Parent != null && Matrix3x2.Invert(Parent.RootMatrix, out var inverse)) target = Vector2.Transform(target, inverse);
+            target -= Home;
             Position = Space == Space.World ? new Vector2(target.X, -target.Y) / PixelsPerUnit : target;
         }
     }

@@ -65,12 +65,6 @@ public sealed class Scenes
             load.IsDone = true;
         }
     }
-
-    internal void Layout()
-    {
-        for (var i = 0; i < _roots.Count; i++)
-            if (_roots[i].IsActive) _roots[i].Get<ILayoutRoot>()?.Layout();
-    }
 }
 
 /// <summary>A scene on its way.</summary>
@@ -92,10 +86,4 @@ public sealed class SceneLoad
         if (Built.Count < _roots.Length) Built.Add(_roots[Built.Count]());
         return Built.Count == _roots.Length;
     }
-}
-
-/// <summary>A root object's component that arranges everything below it before each picture.</summary>
-public interface ILayoutRoot
-{
-    void Layout();
 }

@@ -4,8 +4,11 @@ using SkiaSharp;
 namespace Brimvale.Engine;
 
 /// <summary>What a component draws with. The canvas already stands at the object, in design pixels, y down.</summary>
-public sealed class Painter
+public sealed class Painter : IDisposable
 {
+    private readonly SKPaint _plain = new() { IsAntialias = true };
+    private readonly SKRoundRect _round = new();
+
     /// <summary>The surface as painted so far, for backdrops.</summary>
     public SKSurface Surface { get; private set; } = null!;
 
@@ -23,6 +26,25 @@ public sealed class Painter
     /// <summary>The GPU's context when the window has one.</summary>
     public GRContext? Gpu { get; private set; }
 
+    /// <summary>For finished pictures and whole layers: a paint that only carries an opacity. Good until the next call.</summary>
+    public SKPaint Faded(float alpha) => Plain(SKColors.White, alpha);
+
+    /// <summary>A paint of one colour with the object's opacity. Good until the next call.</summary>
+    public SKPaint Plain(SKColor color) => Plain(color, Alpha);
+
+    /// <summary>Cuts off what is drawn outside a rectangle with round corners, until the canvas is restored.</summary>
+    public void ClipRound(SKRect area, float radius)
+    {
+        _round.SetRect(area, radius, radius);
+        Canvas.ClipRoundRect(_round, SKClipOperation.Intersect, true);
+    }
+
+    private SKPaint Plain(SKColor color, float alpha)
+    {
+        _plain.Color = color.WithAlpha((byte)MathF.Round(Math.Clamp(alpha, 0, 1) * color.Alpha));
+        return _plain;
+    }
+
     /// <summary>True when a rectangle of the object lies at least partly within the picture and its clips.</summary>
     public bool Sees(SKRect area) => !Canvas.QuickReject(area);
 
@@ -39,6 +61,12 @@ public sealed class Painter
         Alpha = alpha;
         Scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
         Canvas.SetMatrix(ToSkia(matrix));
+    }
+
+    public void Dispose()
+    {
+        _plain.Dispose();
+        _round.Dispose();
     }
 
     public static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Brimvale.Engine;
 
 /// <summary>Draws the scene as it stands: the world first, then every root with a view of its own. Changes nothing.</summary>
-public sealed class SceneDrawer
+public sealed class SceneDrawer : IDisposable
 {
     private readonly Painter _painter = new();
     private readonly List<SceneObject> _views = [];
@@ -16,11 +16,13 @@ public sealed class SceneDrawer
         surface.Canvas.Save();
         CollectViews(scenes.Roots);
         var world = Runtime.Current.Screen.WorldView;
-        foreach (var root in scenes.Roots)
-            if (root.Get<IView>() == null) Draw(root, world, 1);
+        for (var i = 0; i < scenes.Roots.Count; i++)
+            if (scenes.Roots[i].Get<IView>() == null) Draw(scenes.Roots[i], world, 1);
         foreach (var root in _views) Draw(root, root.Get<IView>()!.ViewMatrix, 1);
         surface.Canvas.Restore();
     }
+
+    public void Dispose() => _painter.Dispose();
 
     private void CollectViews(IReadOnlyList<SceneObject> roots)
     {

@@ -1,0 +1,133 @@
+using Brimvale.Engine;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly Runtime _game = new(new RuntimeOptions { DataFolder = Path.GetTempPath(), Width = 1080, Height = 1920 });
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Lists_follow_the_finger_glide_on_and_spring_back_at_their_ends()
+    {
+        var clicks = 0;
+        var touch = new TouchArea();
+        touch.Clicked += () => clicks++;
+        var scroll = new ScrollArea();
+        Show(new Box("List", scroll, new Column("Content", new Box("Row", touch) { Height = 3000 })) { Size = new(1000, 1000) });
+        Assert.Equal(2000, scroll.Limit);
+
+        Swipe(1200, 1000);
+        Assert.True(scroll.Offset > 150);
+        var released = scroll.Offset;
+        Wait(3);
+        Assert.InRange(scroll.Offset, released + 50, 2000);
+        Assert.Equal(0, clicks);
+
+        scroll.Offset = 0;
+        Swipe(900, 1300);
+        Assert.True(scroll.Offset < -50);
+        Wait(3);
+        Assert.Equal(0, scroll.Offset);
+
+        _game.Input.Wheel(0, -100);
+        Wait(3);
+        Assert.Equal(2000, scroll.Offset);
+        Tap(540, 960);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Sliders_follow_the_finger_and_toggles_tell_of_touches_only()
+    {
+        var slider = new Slider { Knob = new Box("Knob") { Size = new(10, 10) } };
+        var image = new Image("");
+        var toggle = new Toggle { Image = image, OnPicture = "interface/toggle-on", OffPicture = "interface/toggle-off" };
+        var told = new List<bool>();
+        toggle.Changed += told.Add;
+        Show(new Column("Column", new Box("Slider", slider, slider.Knob) { Size = new(800, 100) }, new Box("Toggle", image, toggle) { Size = new(100, 100) }));
+
+        Tap(540 + 200, 910);
+        Assert.Equal(0.75f, slider.Value);
+        Wait(0.1f);
+        Assert.Equal(200, slider.Knob.LocalMatrix.M31, 5f);
+
+        toggle.IsOn = true;
+        Tap(540, 1010);
+        Assert.Equal([false], told);
+        Assert.Equal("interface/toggle-off", image.Picture);
+    }
+
+    [Fact]
+    public void Players_write_one_line_until_return()
+    {
+        var label = new Label();
+        var input = new TextInput { Label = label, Hint = "Your name", MaxLength = 6 };
+        string? sent = null;
+        input.Submitted += text => sent = text;
+        Show(new Box("Input", input, new Box("Text", label)) { Size = new(800, 100) });
+        Assert.Equal("Your name", label.Text);
+
+        _game.Input.Type("lost");
+        Tap(540, 960);
+        _game.Input.Type("<b>ab\n");
+        _game.Input.Type("too long");
+        _game.Input.Key("Backspace");
+        _game.Input.Key("Return");
+        Wait(0.1f);
+        Assert.Equal("<b>a", sent);
+        Assert.False(input.IsWriting);
+    }
+
+    [Fact]
+    public void Animators_follow_triggers_and_flags_from_the_right_state()
+    {
+        var progress = -1f;
+        var gate = new StateAnimator().Add("Closed", 0, _ => progress = 0).Add("Opening", 1, now => progress = now, next: "Open").Add("Open", 0, _ => progress = 2)
+            .OnTrigger("open", "Opening", from: "Closed").OnFlag("locked", true, "Closed");
+        Show(new Box("Gate", gate));
+        gate.Trigger("open");
+        Wait(0.5f);
+        Assert.InRange(progress, 0.4f, 0.6f);
+        Wait(0.6f);
+        gate.Trigger("open");
+        Assert.Equal("Open", gate.Current);
+        gate.SetFlag("locked", true);
+        Assert.Equal("Closed", gate.Current);
+        gate.Show("Opening", 0.3f);
+        Wait(1);
+        Assert.Equal(0.3f, progress);
+    }
+
+    private void Show(Box content)
+    {
+        _game.Scenes.Add(new Box("Canvas", new Engine.Canvas(), content));
+        Wait(0.1f);
+    }
+
+    private void Wait(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += 1 / 60f) _game.Turn(1 / 60f);
+    }
+
+    private void Tap(float x, float y)
+    {
+        _game.Input.Down(x, y);
+        _game.Input.Up(x, y);
+        Wait(0.1f);
+    }
+
+    private void Swipe(float from, float to)
+    {
+        _game.Input.Down(540, from);
+        for (var step = 1; step <= 5; step++)
+        {
+            _game.Input.Move(540, from + (to - from) * step / 5);
+            _game.Turn(1 / 60f);
+        }
+        _game.Input.Up(540, to);
+        _game.Turn(0);
+    }
+}
