@@ -2,3 +2,4 @@
 global using System.Numerics;
 global using Brimvale.DTO;
 global using Brimvale.Engine;
+global using IQueryable = Halcyforge.Controls.Entities.IQueryable;

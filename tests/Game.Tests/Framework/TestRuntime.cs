@@ -5,13 +5,20 @@ namespace Brimvale.Tests;
 /// <summary>An empty game with a data folder and a clock of its own.</summary>
 public sealed class TestRuntime : IDisposable
 {
-    public TestRuntime() => Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
+    public TestRuntime()
+    {
+        Log.Written += Collect;
+        Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
+    }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("brimvale-").FullName;
 
     public VirtualTime Time { get; } = new(new DateTimeOffset(2030, 1, 1, 10, 0, 0, TimeSpan.Zero));
 
     public Runtime Runtime { get; }
+
+    /// <summary>What the game logged as an error.</summary>
+    public List<string> Errors { get; } = [];
 
     /// <summary>Plays on in steps of a tenth of a second.</summary>
     public void Wait(double seconds)
@@ -26,6 +33,12 @@ public sealed class TestRuntime : IDisposable
     public void Dispose()
     {
         Runtime.Dispose();
+        Log.Written -= Collect;
         Directory.Delete(Folder, recursive: true);
+    }
+
+    private void Collect(LogEntry entry)
+    {
+        if (entry.Level == LogLevel.Error) Errors.Add(entry.Message);
     }
 }

@@ -1,0 +1,44 @@
+using Halcyforge.Controls.Entities;
+using Halcyforge.Controls.Views;
+
+namespace Halcyforge.Controls.Controller;
+
+/// <summary>Hands focus, pause and quit on to all entities that want them, in the order of their set-up.</summary>
+public sealed class EngineFocusHelperController : APIController<IEngineFocusHelper>, IEngineFocusHelperService
+{
+    private readonly List<IEngineFocusHelper> _listeners = [];
+    private EngineFocusHelperView? _view;
+
+    /// <summary>For tools that have just replaced the save: nothing may write over it before the game ends.</summary>
+    [field: ThreadStatic]
+    public static bool SuppressEvents { get; set; }
+
+    public override Task CreateView()
+    {
+        if (_view.Live() == null)
+        {
+            _view = new EngineFocusHelperView();
+            _view.Setup(this);
+            Runtime.Current.Scenes.Add(new SceneObject("EngineFocusHelper", _view));
+        }
+        return Task.CompletedTask;
+    }
+
+    public void TriggerOnFocus() => Trigger(static listener => listener.OnFocus());
+
+    public void TriggerOnPauseOrQuit() => Trigger(static listener => listener.OnPauseOrQuit());
+
+    protected override void OnEntityCreated(IEngineFocusHelper entity) => _listeners.Add(entity);
+
+    protected override Task OnEntityDestroy(IEngineFocusHelper entity)
+    {
+        _listeners.Remove(entity);
+        return Task.CompletedTask;
+    }
+
+    private void Trigger(Action<IEngineFocusHelper> tell)
+    {
+        if (SuppressEvents) return;
+        foreach (var listener in _listeners.ToArray()) Guard.Run(listener, tell);
+    }
+}

@@ -1,0 +1,17 @@
+using Brimvale.Controller;
+using Brimvale.Controls.Controller;
+using Brimvale.Entities;
+using Halcyforge;
+
+namespace Brimvale.Controls;
+
+/// <summary>The services of the game's own entities: shared ones are singletons, the others belong to one entity each.</summary>
+public sealed class ControlsBoot : IAPIBoot
+{
+    public void Boot(IoCContainer container)
+    {
+        container.RegisterSingleton<IGameDataService>(() => new GameDataController());
+        container.RegisterSingleton<IControlsPoolableService>(() => new ControlsPoolableController());
+        container.RegisterSingleton<IWorldEventsService>(() => new WorldEventsController());
+    }
+}

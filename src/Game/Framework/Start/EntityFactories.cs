@@ -1,0 +1,19 @@
+using Brimvale.Entities;
+using Halcyforge;
+
+namespace Brimvale.Controls;
+
+/// <summary>What the pool makes for each kind of entity. Kinds without a line don't take part in the game.</summary>
+public sealed class EntityFactories
+{
+    private readonly Dictionary<EntityKind, Func<IAPIModel>> _factories = new()
+    {
+        [EntityKind.World] = () => new World(),
+    };
+
+    public Func<IAPIModel>? this[EntityKind kind]
+    {
+        get => _factories.GetValueOrDefault(kind);
+        set => _factories[kind] = value!;
+    }
+}

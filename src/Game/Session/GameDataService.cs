@@ -1,0 +1,89 @@
+namespace Brimvale;
+
+/// <summary>The loaded game: its balance, the player's save and the kingdom that is played.</summary>
+public static class GameDataService
+{
+    public const string FacebookLoginkey = "facebook";
+
+    [ThreadStatic]
+    private static GameConfig? gameConfig;
+
+    [ThreadStatic]
+    private static PlayerData? playerData;
+
+    [ThreadStatic]
+    private static PlayerWorldData? newWorldTemplate;
+
+    [ThreadStatic]
+    private static ParcelData? parcelTemplate;
+
+    [ThreadStatic]
+    private static float? prestigeFactor;
+
+    public static GameConfig GameConfig { get => gameConfig!; set => gameConfig = value; }
+
+    public static PlayerData PlayerData { get => playerData!; set => playerData = value; }
+
+    public static GameData GameData => PlayerData.GameData;
+
+    /// <summary>Missing until the kingdom is loaded.</summary>
+    [field: ThreadStatic]
+    public static PlayerWorldData? CurrentWorld { get; set; }
+
+    public static PlayerWorldData NewWorldTemplate { get => newWorldTemplate!; set => newWorldTemplate = value; }
+
+    public static ParcelData ParcelTemplate { get => parcelTemplate!; set => parcelTemplate = value; }
+
+    /// <summary>Multiplies what the kingdom earns.</summary>
+    public static float PrestigeFactor { get => prestigeFactor ?? 1; private set => prestigeFactor = value; }
+
+    public static bool IsTutorialDone => PlayerData.IsTutorialDone;
+
+    /// <summary>At each start of a kingdom.</summary>
+    public static void Boot() => PrestigeFactor = GameConfig.PrestigeConfigCollection.Get(PlayerData.PrestigeIndex)?.PrestigeValue ?? 1;
+
+    public static bool HasWorld() => CurrentWorld != null;
+
+    public static bool HasQuests() => CurrentWorld?.QuestDataCollection?.quests is { Count: > 0 };
+
+    /// <summary>Adds a new world to the save, which from now on belongs to that kingdom. The caller starts playing it.</summary>
+    public static PlayerWorldData CreateNewWorld(int id, int prestigeIndex)
+    {
+        var world = NewWorldTemplate.Clone();
+        world.ID = 0;
+        world.turorialState = WorldData.TurorialState.KingWakeUp;
+        world.lastSessionDate = TimeService.Current.UTCTime;
+        world.bankBalance = GameConfig.StartCoins;
+        world.simlpeIdleCash = 0;
+        world.simlpeIdleCashMax = 0;
+        PlayerData.PlayerWorldCollection.Add(world);
+        if (!PlayerData.IsEventGameFile) PlayerData.PrestigeDataCollection.Ensure(prestigeIndex);
+        PlayerData.CurrentWorldId = id;
+        PlayerData.KingdomId = id;
+        PlayerData.PrestigeIndex = prestigeIndex;
+        return world;
+    }
+
+    public static ParcelData CreateNewParcel(int id)
+    {
+        var parcel = ParcelTemplate.Clone();
+        parcel.id = id;
+        return parcel;
+    }
+
+    /// <summary>A special fighter of its own, made after the first one; nothing when there is none.</summary>
+    public static MagusData? CreateMagus(MagusData.Type type, SerializableGuid id)
+    {
+        var fighters = CurrentWorld!.MagusDataCollection.MagusDatas;
+        if (fighters.Count == 0) return null;
+        var fighter = fighters[0].Clone();
+        fighter.type = type;
+        fighter.SpecialFighterId = id;
+        fighters.Add(fighter);
+        return fighter;
+    }
+
+    public static void AddLogin(string key) => PlayerData.LoginDataCollection.Ensure(key).IsLoggedIn = true;
+
+    public static bool HasLogin(string key) => PlayerData.LoginDataCollection.Get(key)?.IsLoggedIn ?? false;
+}

@@ -1,0 +1,123 @@
+using Brimvale.Engine;
+using Halcyforge;
+using Halcyforge.Controls;
+using Halcyforge.Controls.Entities;
+using Xunit;
+using IQueryable = Halcyforge.Controls.Entities.IQueryable;
+
+namespace Brimvale.Tests;
+
+public class EntityTests
+{
+    private static readonly Guid Home = Guid.NewGuid();
+    private static readonly Guid Away = Guid.NewGuid();
+
+    [Fact]
+    public async Task EntitiesFindEachOtherInTheirLayersUntilTheyEnd()
+    {
+        using var game = Game();
+        var (first, second) = (new Guest(Away, Home), new Guest(Home));
+        await first.Boot([]);
+        await second.Boot([]);
+        var search = second.Services.Get<IQueryableService>();
+
+        Assert.Same(first.Services.Get<IGreeting>(), search.FindFirstEntity<IGreeting, Guest>());
+        Assert.Same(second.Services.Get<IGreeting>(), search.FindByLambda<IGreeting, Guest>(guest => guest != first));
+        Assert.Equal(2, search.FindAll<IGreeting, Guest>().Count);
+        Assert.Single(search.GetQueryService(Away).FindAll<IGreeting, Guest>());
+        Assert.Null(search.GetQueryService(Guid.NewGuid()).FindFirstEntity<IGreeting, Guest>());
+
+        await first.Destroy();
+        Assert.Same(second.Services.Get<IGreeting>(), search.FindFirstEntity<IGreeting, Guest>());
+        Assert.Null(first.Services.Find<IQueryableService>());
+    }
+
+    [Fact]
+    public async Task OneFailingListenerKeepsNoOtherFromSaving()
+    {
+        using var game = Game();
+        var (broken, sound) = (new Guest(Home) { Fails = true }, new Guest(Home));
+        await broken.Boot([]);
+        await sound.Boot([]);
+
+        game.Runtime.SetPause(true);
+        Assert.Equal(["left", "left"], sound.Heard);
+        game.Runtime.SetPause(false);
+        Assert.Equal(["left", "left", "back"], sound.Heard);
+        await sound.Destroy();
+        game.Runtime.Quit();
+        Assert.Equal(3, sound.Heard.Count);
+        Assert.Equal(4, game.Errors.Count);
+    }
+
+    [Fact]
+    public async Task JobsTickOnThoughOneFails()
+    {
+        using var game = Game();
+        var guest = new Guest(Home);
+        await guest.Boot([]);
+        var jobs = guest.Services.Get<ICoroutineService>();
+        var (failing, steady, done) = (new List<double>(), new List<double>(), 0);
+        jobs.RegisterJob(_ =>
+        {
+            failing.Add(Math.Round(Time.Now));
+            throw new InvalidOperationException("no room");
+        }, () => { });
+        jobs.RegisterJob(120, _ =>
+        {
+            steady.Add(Math.Round(Time.Now));
+            return false;
+        }, () => done++);
+
+        game.Wait(185);
+        Assert.Equal([60, 120, 180], failing);
+        Assert.Equal([60, 120], steady);
+        Assert.Equal((1, 3), (done, game.Errors.Count));
+        await guest.Destroy();
+        Assert.True(guest.AnySceneObject.IsDestroyed);
+    }
+
+    private static TestRuntime Game()
+    {
+        var game = new TestRuntime();
+        var container = IoCContainer.Current = new IoCContainer();
+        new HalcyforgeControlsBoot().Boot(container);
+        container.Register<IGreeting>(() => new Greeting());
+        return game;
+    }
+
+    private interface IGreeting : IAPIEntityService, IQueryService;
+
+    private sealed class Greeting : IGreeting;
+
+    private sealed class Guest(params IReadOnlyList<Guid> layers) : APIModel, IQueryable, IEngineFocusHelper, ICoroutine
+    {
+        public bool Fails { get; init; }
+
+        public List<string> Heard { get; } = [];
+
+        public IReadOnlyList<Guid> Layers => layers;
+
+        public SceneObject AnySceneObject { get; } = Runtime.Current.Scenes.Add(new SceneObject("Jobs"));
+
+        public float TickTime => 60;
+
+        public override async Task Boot(IReadOnlyList<object> arguments)
+        {
+            await SetupServices<IQueryableService>();
+            await SetupServices<IEngineFocusHelperService>();
+            await SetupServices<ICoroutineService>();
+            await SetupServices<IGreeting>();
+        }
+
+        public void OnFocus() => Hear("back");
+
+        public void OnPauseOrQuit() => Hear("left");
+
+        private void Hear(string what)
+        {
+            if (Fails) throw new InvalidOperationException("deaf");
+            Heard.Add(what);
+        }
+    }
+}
