@@ -61,8 +61,6 @@ public sealed class Mixer(SoundBank bank)
     {
         if (source.Clip is not { } clip)
             return;
-        if (clip.Samples is null)
-            clip.Prepare();
         lock (_lock)
         {
             if (Find(source) is { } playing)
@@ -150,12 +148,11 @@ public sealed class Mixer(SoundBank bank)
         _silent = Paused;
         float master = Paused ? 0 : Volume, music = master * Music.Gain, effects = master * Effects.Gain;
         foreach (var voice in _voices)
+            if (voice.Source is not null && voice.Waits)
+                KeepTime(voice);
+        foreach (var voice in _voices)
             if (voice.Source is not null)
-            {
-                if (voice.Waits)
-                    KeepTime(voice);
                 voice.Mix(block, voice.Clip.IsMusic ? music : effects);
-            }
         Limiter(block);
     }
 
@@ -208,6 +205,8 @@ public sealed class Mixer(SoundBank bank)
         {
             if (Clip.Samples is not { } samples)
             {
+                // Asked for here, not at the start: without a device nobody needs them.
+                Clip.Prepare();
                 _waited += block.Length / 2;
                 if (Ending)
                     Source = null;
@@ -220,7 +219,7 @@ public sealed class Mixer(SoundBank bank)
                 return;
             }
             float target = Ending || Paused ? 0 : Source!.Volume * busGain;
-            if (Waits)
+            if (Waits && Position == 0)
                 _gain = target;
             Waits = false;
             float from = _gain;

@@ -26,9 +26,8 @@ internal static class Score
                 bar = at;
                 continue;
             }
-            var text = word.AsSpan();
-            float force = text[^1] == '!' ? 1.25f : 1;
-            text = text.TrimEnd('!');
+            float force = word.Contains('!') ? 1.25f : 1;
+            var text = word.Replace("!", "").AsSpan();
             double length = part.Step;
             int star = text.IndexOf('*');
             if (star >= 0)

@@ -24,7 +24,7 @@ public sealed class SoundBank
     /// <summary>The sounds of that name: one in each group that has it.</summary>
     public IEnumerable<SoundClip> this[string name] => _clips[name];
 
-    /// <summary>Makes every effect on all cores. A tune waits until somebody plays it, or prepares it.</summary>
+    /// <summary>Makes every effect on all cores. Music is made when it is first played.</summary>
     public Task Begin() => Task.Run(() => Parallel.ForEach(Clips.Where(clip => !clip.IsMusic), clip => clip.Make()));
 }
 
@@ -33,7 +33,7 @@ public sealed class SoundClip
 {
     private readonly string _file;
     private readonly Lock _making = new();
-    private bool _prepared;
+    private volatile bool _prepared;
     private volatile short[]? _samples;
 
     internal SoundClip(string file) => _file = file;
@@ -50,7 +50,7 @@ public sealed class SoundClip
     internal int Beat { get; private set; }
 
     /// <summary>Sees to it that the samples will soon be there.</summary>
-    public void Prepare()
+    internal void Prepare()
     {
         if (!_prepared)
             Task.Run(Make);
@@ -62,6 +62,7 @@ public sealed class SoundClip
     {
         lock (_making)
         {
+            _prepared = true;
             if (_samples is not null)
                 return;
             try

@@ -32,7 +32,7 @@ internal static class Voices
         var phase = new Phase(part, new(pitch.From * multiple, pitch.To * multiple), tone.Length);
         float fade = MathF.Exp(-(multiple - 1) * 2f / (Math.Max(part.Ring, 0.01f) * Rate));
         for (int i = 0; i < tone.Length; i++, level *= fade)
-            tone[i] += level * MathF.Sin(MathF.Tau * phase.Next());
+            tone[i] += level * Wave.Sine(phase.Next());
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -65,37 +65,27 @@ internal static class Voices
             tone[i] = noise.Next();
     }
 
-    /// <summary>A string: a burst of noise runs round a delay line as long as the tone's period and loses its highs.</summary>
+    /// <summary>A string: its shape runs round a delay line as long as the tone's period and loses its highs.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Pluck(Span<float> tone, float pitch, float ring, float force, ref Noise noise)
     {
-        const float damping = 0.35f;
+        const float damping = 0.42f;
         float period = Rate / pitch - damping;
         int length = (int)(period - 0.2f);
         float rest = period - length, allpass = (1 - rest) / (1 + rest);
         float keep = MathF.Pow(0.001f, 1 / (pitch * ring));
         Span<float> line = stackalloc float[2048];
         line = line[..length];
-        // A harder pluck is brighter.
-        float soft = 0, open = Math.Clamp(0.18f + 0.3f * force, 0.1f, 0.7f), mean = 0;
-        for (int i = 0; i < length; i++)
+        // The two kinks that run apart from the finger, rounder when it plucks softly. Twice round, so that the ends meet.
+        float round = 0, open = Math.Clamp(0.05f + 0.2f * force, 0.05f, 0.5f);
+        int kink = length / 5, apart = length * 3 / 10;
+        for (int i = 0; i < 2 * length; i++)
         {
-            soft += open * (noise.Next() - soft);
-            line[i] = soft;
-            mean += soft / length;
+            int at = i % length;
+            float shape = at < kink ? 1 : at >= apart && at < apart + kink ? -1 : 0;
+            round += open * (shape + 0.2f * noise.Next() - round);
+            line[at] = 0.6f * round;
         }
-        // Plucked near the bridge: the partials with a node there are missing.
-        int node = length / 6;
-        Span<float> burst = stackalloc float[length];
-        float power = 0;
-        for (int i = 0; i < length; i++)
-        {
-            burst[i] = line[i] - mean - 0.8f * (line[(i + length - node) % length] - mean);
-            power += burst[i] * burst[i];
-        }
-        float gain = 0.4f / MathF.Sqrt(power / length + 1e-9f);
-        for (int i = 0; i < length; i++)
-            line[i] = burst[i] * gain;
         float last = 0, filteredIn = 0, filteredOut = 0;
         for (int i = 0, at = 0; i < tone.Length; i++)
         {
@@ -121,11 +111,12 @@ internal static class Voices
         {
             float time = i / Rate, depth = Math.Clamp((time - 0.25f) * 2.5f, 0, 1);
             sway += 4.9f / Rate;
-            float swing = MathF.Sin(MathF.Tau * sway) * depth;
+            sway -= (int)sway;
+            float swing = Wave.Sine(sway) * depth;
             float scoop = -0.012f * MathF.Exp(-time * 45);
             phase += pitch * (1 + scoop + 0.0045f * swing) / Rate;
             phase -= (int)phase;
-            float s = MathF.Sin(MathF.Tau * phase), c = MathF.Cos(MathF.Tau * phase);
+            float s = Wave.Sine(phase), c = Wave.Sine(phase < 0.75f ? phase + 0.25f : phase - 0.75f);
             // sin 2x and sin 3x from sin x and cos x.
             float partials = s + second * 2 * s * c + third * s * (3 - 4 * s * s);
             low += tune * band;
@@ -140,16 +131,19 @@ internal static class Voices
     private static void Drum(Span<float> tone, float pitch, float ring, float force, ref Noise noise)
     {
         float body = 0, mode = 0, slap = 0;
-        for (int i = 0; i < tone.Length; i++)
+        float bend = 0.5f * force, second = 0.35f, hit = 0.5f * force;
+        float relax = Fade(40), dull = Fade(14 / ring), soften = Fade(90);
+        for (int i = 0; i < tone.Length; i++, bend *= relax, second *= dull, hit *= soften)
         {
-            float time = i / Rate, bend = 1 + 0.5f * force * MathF.Exp(-time * 40);
-            body += pitch * bend / Rate;
-            mode += pitch * 1.593f * bend / Rate;
+            float step = pitch * (1 + bend) / Rate;
+            body += step;
+            body -= (int)body;
+            mode += step * 1.593f;
+            mode -= (int)mode;
             slap += 0.25f * (noise.Next() - slap);
-            tone[i] = MathF.Sin(MathF.Tau * body)
-                + 0.35f * MathF.Exp(-time * 14 / ring) * MathF.Sin(MathF.Tau * mode)
-                + 0.5f * force * MathF.Exp(-time * 90) * slap;
+            tone[i] = Wave.Sine(body) + second * Wave.Sine(mode) + hit * slap;
         }
+        static float Fade(float speed) => MathF.Exp(-speed / Rate);
     }
 }
 
@@ -179,13 +173,25 @@ internal struct Phase
         if (_swayDepth > 0)
         {
             _sway += _swayStep;
-            step *= 1 + _swayDepth * MathF.Sin(MathF.Tau * _sway);
+            _sway -= (int)_sway;
+            step *= 1 + _swayDepth * Wave.Sine(_sway);
         }
         _at += step;
         _at -= (int)_at;
         if (_bend < 1 ? Step > _last : Step < _last)
             Step *= _bend;
         return now;
+    }
+}
+
+internal static class Wave
+{
+    /// <summary>The sine of a phase from 0 to 1, exact to a millionth and much faster than the library's.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static float Sine(float phase)
+    {
+        float x = MathF.Abs(MathF.Abs(phase - 0.25f) - 0.5f) - 0.25f, square = x * x;
+        return x * (6.283168f - square * (41.33752f - square * (81.35168f - square * 71.08736f)));
     }
 }
 
