@@ -15,7 +15,7 @@ internal sealed class CallList
         {
             var component = _components[i];
             if (component.IsDestroyed) dead++;
-            else if (component.IsActive && component.State.HasFlag(LifeState.Started)) Guard.Run(component, moment);
+            else if (component.IsActive && (component.State & LifeState.Started) != 0) Guard.Run(component, moment);
         }
         if (dead > 0) _components.RemoveAll(static component => component.IsDestroyed);
     }

@@ -7,25 +7,13 @@ namespace Brimvale.Tests;
 
 public sealed class PictureTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> _warnings = [];
-    private readonly Runtime _game;
+    private readonly EngineFixture _engine = new(540, 960);
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(540, 960));
-
-    public PictureTests()
-    {
-        _game = new Runtime(new RuntimeOptions { DataFolder = _folder, Width = 540, Height = 960 });
-        Log.Written += Note;
-    }
-
-    private void Note(LogEntry entry) => _warnings.Add(entry.Message);
 
     public void Dispose()
     {
-        Log.Written -= Note;
-        _game.Dispose();
         _surface.Dispose();
-        Directory.Delete(_folder, true);
+        _engine.Dispose();
     }
 
     private SKColor PixelAt(int x, int y)
@@ -44,7 +32,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_sprite_stands_with_its_ground_point_on_its_object()
     {
-        var tree = _game.Scenes.Add(new SceneObject("Tree", new Sprite("world/tree")));
+        var tree = _engine.Runtime.Scenes.Add(new SceneObject("Tree", new Sprite("world/tree")));
         Draw();
         Assert.NotEqual(0, PixelAt(270, 440).Alpha);
         Assert.Equal(0, PixelAt(270, 500).Alpha);
@@ -59,13 +47,13 @@ public sealed class PictureTests : IDisposable
     public void A_hit_sprite_flashes_white_for_a_moment()
     {
         var coin = new Sprite("icons/coin");
-        _game.Scenes.Add(new SceneObject("Coin", coin));
+        _engine.Runtime.Scenes.Add(new SceneObject("Coin", coin));
         Draw();
         var gold = PixelAt(270, 480);
         coin.Flash.Show();
         Draw();
         Assert.True(PixelAt(270, 480).Blue > 200 && gold.Blue < 200);
-        for (var i = 0; i < 6; i++) _game.Turn(1 / 60f);
+        _engine.Turn();
         Draw();
         Assert.Equal(gold, PixelAt(270, 480));
     }
@@ -73,7 +61,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_stretched_button_fills_its_area_and_keeps_its_corners()
     {
-        _game.Scenes.Add(new SceneObject("Button", new NineSlice("interface/button-green", new Vector2(800, 200))));
+        _engine.Runtime.Scenes.Add(new SceneObject("Button", new NineSlice("interface/button-green", new Vector2(800, 200))));
         Draw();
         var middle = PixelAt(270, 480);
         Assert.True(middle.Green > middle.Red && middle.Green > middle.Blue);
@@ -86,10 +74,10 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void An_unknown_picture_is_reported_once_and_draws_nothing()
     {
-        _game.Scenes.Add(new SceneObject("None", new Sprite("icons/nothing"), new Sprite("icons/nothing")));
+        _engine.Runtime.Scenes.Add(new SceneObject("None", new Sprite("icons/nothing"), new Sprite("icons/nothing")));
         Draw();
         Draw();
-        Assert.Contains("icons/nothing", Assert.Single(_warnings));
+        Assert.Contains("icons/nothing", Assert.Single(_engine.Entries).Message);
     }
 
     [Fact]

@@ -1,0 +1,107 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brimvale.Engine;
+
+/// <summary>Puts the parts of a figure where its clip wants them at the moment, and draws them.</summary>
+internal sealed class FigurePainter
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    private Drawing? _drawing;
+    private PartPose[] _now = [];
+    private PartPose[] _held = [];
+    private Matrix3x2[] _places = [];
+    private int _whole;
+    private int _shownFace;
+    private int _firstFace;
+    private int _closedFace;
+    private bool _isHeld;
+
+    /// <summary>The next clip is reached from the pose of this moment.</summary>
+    public void Hold()
+    {
+        if (_now.Length > 0) Array.Copy(_now, _held, _now.Length);
+        _isHeld = _now.Length > 0;
+    }
+
+    public void Pose(PictureLibrary library, Drawing skin, Playback playing, float blend, bool blinks)
+    {
+        if (playing.Clip is not { } clip)
+        {
+            Take(skin);
+            return;
+        }
+        var (from, to, way) = clip.At(playing.Time, playing.Loops);
+        var drawing = clip.Keys[from].Sprite is { } sprite ? library.Get(sprite) : skin;
+        Take(drawing);
+        var keys = clip.FitTo(drawing.Record);
+        // Another drawing can't be reached by moving parts: hold until it comes.
+        if (clip.Keys[to].Sprite != clip.Keys[from].Sprite) way = 0;
+        var (start, end) = (keys[from].Parts, keys[to].Parts);
+        for (var i = 0; i < _now.Length; i++) _now[i] = PartPose.Between(start[i], end[i], way);
+        if (_isHeld && blend < 1)
+        {
+            for (var i = 0; i < _now.Length; i++) _now[i] = PartPose.Between(_held[i], _now[i], blend);
+        }
+        _shownFace = keys[from].Face == KeyPose.NoFace ? _firstFace : keys[from].Face;
+        if (blinks && _closedFace != KeyPose.NoFace) _shownFace = _closedFace;
+    }
+
+    private void Take(Drawing drawing)
+    {
+        if (_drawing == drawing) return;
+        _drawing = drawing;
+        var parts = drawing.Record.Parts;
+        // Skins of one rig share their parts: a blend may go on.
+        _isHeld &= _held.Length == parts.Length + 1;
+        if (_now.Length != parts.Length + 1)
+        {
+            _now = new PartPose[parts.Length + 1];
+            _held = new PartPose[parts.Length + 1];
+            _places = new Matrix3x2[parts.Length + 1];
+        }
+        for (var i = 0; i < parts.Length; i++) _now[i] = PartPose.Still with { Turn = parts[i].Turn };
+        _now[^1] = PartPose.Still;
+        _whole = Array.FindIndex(parts, part => part.Name == "figure");
+        if (_whole < 0) _whole = parts.Length;
+        _firstFace = Array.FindIndex(parts, part => IsFace(part) && !part.IsHidden);
+        // Only living faces blink; a chest has a closed one too.
+        _closedFace = Array.Exists(parts, part => part.Name == "head") ? Array.FindIndex(parts, part => part.Name == "face_closed") : KeyPose.NoFace;
+        _shownFace = _firstFace;
+    }
+
+    private static bool IsFace(PartRecord part) => part.Name.StartsWith("face_", StringComparison.Ordinal);
+
+    public void Draw(Painter painter, PictureLibrary library, float size, SKColor tint, SKColorFilter? filter)
+    {
+        if (_drawing is not { IsMissing: false } drawing) return;
+        var bounds = drawing.Bounds;
+        var reach = MathF.Max(bounds.Width, bounds.Height) * size;
+        var shift = _now[_whole].Shift * size;
+        if (!painter.Sees(SKRect.Create(shift.X - reach, shift.Y - reach * 1.5f, reach * 2, reach * 2.5f))) return;
+        var parts = drawing.Record.Parts;
+        var raster = drawing.RasterFor(painter, size);
+        var canvas = painter.Canvas;
+        // Parts lie over each other: a figure fades as one.
+        var fades = painter.Alpha < 1 && parts.Length > 1;
+        if (fades) canvas.SaveLayer(library.Paint(painter.Alpha));
+        var paint = library.Paint(fades ? 1 : painter.Alpha, tint, filter);
+        _places[^1] = _now[^1].On(Vector2.Zero) * Matrix3x2.CreateScale(size) * painter.Matrix;
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var part = parts[i];
+            var parent = part.Parent < 0 ? _places[^1] : _places[part.Parent];
+            // A face that doesn't show hides what it carries by having no size.
+            var isShown = IsFaceShown(part, i);
+            _places[i] = isShown ? _now[i].On(part.Pivot) * parent : default;
+            if (part.Length == 0 || !isShown || _places[i].M11 == 0 && _places[i].M12 == 0) continue;
+            canvas.SetMatrix(Painter.ToSkia(_places[i]));
+            canvas.DrawImage(raster.Image, raster.Source(i), raster.Target(i), Smooth, paint);
+        }
+        canvas.SetMatrix(Painter.ToSkia(painter.Matrix));
+        if (fades) canvas.Restore();
+    }
+
+    private bool IsFaceShown(PartRecord part, int index) => IsFace(part) ? index == _shownFace : !part.IsHidden;
+}
