@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brimvale.DTO;
 
 /// <summary>A knight of a kingdom's roster; the first entry is the weapon that the player's finger swings.</summary>
@@ -31,6 +33,10 @@ public sealed class KnightData
     public string? knightName { get; set; }
     public bool HasReachedLevel100Once { get; set; }
     public List<KnightSkillData> skills { get; set; } = null!;
+
+    [JsonIgnore] public double FinalPrice => currentPrice / BoostResearchService.GetEffectPower(BoostResearchType.KnightPriceDecrease, 1);
+
+    [JsonIgnore] public double FinalDPS => attack * BoostResearchService.GetEffectPower(BoostResearchType.KnightDPSIncrease, 1);
 
     public KnightData Clone()
     {

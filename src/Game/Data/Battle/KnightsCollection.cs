@@ -31,10 +31,10 @@ public sealed class KnightConfig
 {
     public int ID { get; set; }
     /// <summary>The shop's product that unlocks the knight.</summary>
-    public string? ShopId { get; set; }
+    [Product] public string? ShopId { get; set; }
     public Picture KnightIcon { get; set; }
     /// <summary>The knight's figure; empty for the finger.</summary>
-    public string? Asset { get; set; }
+    [Figure] public string? Asset { get; set; }
     public Vector2 GridPosition { get; set; }
     public bool IsSpecialFighter { get; set; }
     /// <summary>The wizard's side; otherwise the druid's.</summary>

@@ -22,7 +22,7 @@ public sealed class MagusConfig
     public int Index { get; set; }
     public MagusData.Type type { get; set; }
     /// <summary>The fighter's figure.</summary>
-    public string AssetRef { get; set; } = null!;
+    [Figure] public string AssetRef { get; set; } = null!;
     public SerializableTimespan? BoostDuration { get; set; }
     public SerializableTimespan? CooldownDuration { get; set; }
     /// <summary>The part of the knights' damage that each spell adds.</summary>
@@ -34,4 +34,34 @@ public sealed class MagusConfig
     public SerializableGuid SpecialFighterBoosterDefId { get; set; }
     /// <summary>The entry of the knights' catalogue that stands for this fighter.</summary>
     public int KnightId { get; set; }
+
+    /// <summary>When all is researched.</summary>
+    public float MaxAttack => Attack + BoostResearchService.GetMaxEffectPower(DPSResearchType);
+
+    /// <summary>Seconds, with research.</summary>
+    public float FinalBoostDuration =>
+        (1 + Power(BoostResearchType.SpecialFightersDPSBoostTimeIncrease) + Power(AttackTimeResearchType)) * Seconds(BoostDuration);
+
+    /// <summary>Seconds, with research.</summary>
+    public float FinalCooldownDuration => CooldownAt(
+        (1 - Power(BoostResearchType.SpecialFightersDPSCoolDownDecrease)) * Power(CooldownTimeResearchType),
+        (1 - BoostResearchService.GetMaxEffectPower(BoostResearchType.SpecialFightersDPSCoolDownDecrease))
+            * BoostResearchService.GetMaxEffectPower(CooldownTimeResearchType));
+
+    /// <summary>Seconds, with the fighter's own research only.</summary>
+    public float FinalCooldownDurationWithGlobalBoost =>
+        CooldownAt(Power(CooldownTimeResearchType), BoostResearchService.GetMaxEffectPower(CooldownTimeResearchType));
+
+    /// <summary>From the whole cool-down, nothing researched, straight down to its part <paramref name="most"/>.</summary>
+    private float CooldownAt(float done, float most)
+    {
+        if (most == 0)
+            most = 1;
+        double full = Seconds(CooldownDuration);
+        return (float)(full + Math.Clamp(done / most, 0, 1) * (full * most - full));
+    }
+
+    private static float Power(BoostResearchType type) => BoostResearchService.GetEffectPower(type, 0);
+
+    private static float Seconds(TimeSpan time) => (float)time.TotalSeconds;
 }

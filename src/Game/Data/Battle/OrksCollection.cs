@@ -19,7 +19,7 @@ public sealed class OrkConfig : IOrkGameConfig
 {
     public int ID { get; set; }
     /// <summary>The ork's figure.</summary>
-    public string Asset { get; set; } = null!;
+    [Figure] public string Asset { get; set; } = null!;
 }
 
 public sealed class BossCollection : IAuthored
@@ -45,5 +45,5 @@ public sealed class BossConfig : IOrkGameConfig
 {
     public int ID { get; set; }
     /// <summary>The boss's figure.</summary>
-    public string Asset { get; set; } = null!;
+    [Figure] public string Asset { get; set; } = null!;
 }

@@ -24,7 +24,7 @@ public sealed class BoosterConfig
     public SerializableGuid ID { get; set; }
     [TextId] public string? TitleLabel { get; set; }
     /// <summary>The shop's product that grants this booster.</summary>
-    public string? ProductStoreId { get; set; }
+    [Product] public string? ProductStoreId { get; set; }
     [TextId] public string? DescLabel { get; set; }
     /// <summary>Added to the income factor while the booster runs.</summary>
     public float BoostPower { get; set; }

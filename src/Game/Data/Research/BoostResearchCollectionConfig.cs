@@ -9,7 +9,14 @@ public sealed class BoostResearchCollectionConfig
     public List<BoostResearchTierConfig> ResearchTiers { get; set; } = null!;
     public SerializableVersion BoostResearchVersion { get; set; }
 
-    public BoostResearchItemConfig? Get(BoostResearchType type) => ResearchConfigs.Find(item => item.ResearchType == type);
+    /// <summary>Asked many times a frame, so it leaves no garbage.</summary>
+    public BoostResearchItemConfig? Get(BoostResearchType type)
+    {
+        foreach (var item in ResearchConfigs)
+            if (item.ResearchType == type)
+                return item;
+        return null;
+    }
 
     public BoostResearchItemConfig? Get(SerializableGuid itemId) => ResearchConfigs.Find(item => item.ItemID == itemId);
 
@@ -48,7 +55,17 @@ public class BoostResearchItemConfig
     public SerializableGuid ConditionCompleteRefId { get; set; }
     public bool IsHidden { get; set; }
 
+    /// <summary>By its place in the list.</summary>
     public BoostResearchTierItem? GetTier(int index) => Tiers.ElementAtOrDefault(index);
+
+    /// <summary>By its floor of the lab.</summary>
+    public BoostResearchTierItem? FindTier(int tierIndex)
+    {
+        foreach (var tier in Tiers)
+            if (tier.TierIndex == tierIndex)
+                return tier;
+        return null;
+    }
 }
 
 /// <summary>Improves one field only.</summary>

@@ -26,6 +26,15 @@ public class PrestigeTests
         Assert.Equal([(0, 3, true), (1, 0, true), (2, 0, false)], kingdoms.PrestigeConfigs.Select(kingdom => (kingdom.WorldId, kingdom.CrownsReward, kingdom.IsDisabled)));
     }
 
+    [Fact]
+    public void The_key_s_picture_stays_out_of_saves()
+    {
+        var json = RecordJson.Write(new PrestigeConfig { UnlockKey = "icons/key-frost", Name = "Frostfell" });
+
+        Assert.DoesNotContain("UnlockKey", json, StringComparison.Ordinal);
+        Assert.Contains("Frostfell", json, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(2, 3)]

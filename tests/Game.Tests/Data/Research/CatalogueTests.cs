@@ -1,0 +1,66 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+/// <summary>What the rules rely on and a designer could break.</summary>
+public class CatalogueTests
+{
+    private static readonly BalanceFolder balance = new(Path.Combine(AppContext.BaseDirectory, "content", "balance"));
+
+    private static T Read<T>() => balance.Read<T>(typeof(T).Name);
+
+    [Fact]
+    public void Something_is_on_offer_after_every_purchase()
+    {
+        var (managers, collectors) = (Read<ManagerDefinitionCollection>(), Read<AbholerDefinitionCollection>());
+
+        Assert.All(Enumerable.Range(0, 21), purchases =>
+        {
+            Assert.NotEmpty(managers.GetUnlocked(purchases));
+            Assert.NotEmpty(collectors.GetUnlocked(purchases));
+        });
+        Assert.All(managers.ManagerDefinitions, manager => Assert.True(manager.MaxRunSpeed >= manager.GetRunSpeed()));
+    }
+
+    [Fact]
+    public void A_research_item_has_each_floor_of_the_lab_once()
+    {
+        var lab = Read<BoostResearchCollectionConfig>();
+
+        Assert.All(lab.ResearchConfigs, item =>
+        {
+            Assert.Distinct(item.Tiers.Select(tier => tier.TierIndex));
+            Assert.All(item.Tiers, tier => Assert.NotNull(lab.GetTier(tier.TierIndex)));
+        });
+        Assert.Distinct(lab.ResearchConfigs.Select(item => item.ItemID.Value));
+    }
+
+    [Fact]
+    public void Special_fighters_have_all_that_belongs_to_them()
+    {
+        var (lab, boosters, army) = (Read<BoostResearchCollectionConfig>(), Read<BoosterCollection>(), Read<KnightsCollection>());
+        var fighters = Read<MagusConfigCollection>().MagusConfigs;
+
+        Assert.Equal(8, fighters.Count);
+        Assert.All(fighters, fighter =>
+        {
+            Assert.Equal(fighter.type == MagusData.Type.left, army.GetSpecialFighter(true).Contains(army.GetAny(fighter.KnightId)!));
+            Assert.Null(army.Get(fighter.KnightId));
+            Assert.True(boosters.Get(fighter.SpecialFighterBoosterDefId)!.AllowMultiple);
+            Assert.NotNull(lab.Get(fighter.DPSResearchType));
+            Assert.NotNull(lab.Get(fighter.AttackTimeResearchType));
+            Assert.NotNull(lab.Get(fighter.CooldownTimeResearchType));
+            // The unlocking click is worth exactly one percent, counted in single precision.
+            Assert.Equal(1, (int)(Assert.Single(lab.Get(fighter.ResearchType)!.Tiers).TotalEffectBonus / 100 * 100f));
+        });
+    }
+
+    [Fact]
+    public void Every_knight_has_a_product()
+    {
+        var products = Read<ShopConfig>().BuyableItems.Select(item => item.ProductId).ToHashSet();
+
+        Assert.All(Read<KnightsCollection>().GetKnights(), knight => Assert.Contains(knight.ShopId!, products));
+    }
+}
