@@ -6,7 +6,7 @@ public sealed class AutoTapperConfig
     public float TapsPerSecs { get; set; }
     public SerializableTimespan Cooldown { get; set; } = null!;
     public SerializableTimespan RunTime { get; set; } = null!;
-    public string ShopName { get; set; } = null!;
+    [Product] public string ShopName { get; set; } = null!;
 }
 
 public sealed class AutoTapperPlayerData

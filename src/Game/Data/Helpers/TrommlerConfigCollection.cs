@@ -21,7 +21,7 @@ public sealed class TrommlerConfig
     public List<float> BoostFactors { get; set; } = null!;
     public List<float> Durations { get; set; } = null!;
     public float CooldownTime { get; set; }
-    public string ShopItemName { get; set; } = null!;
+    [Product] public string ShopItemName { get; set; } = null!;
 
     public float GetRandomBoostFactor() => BoostFactors[Chance.Random.Next(BoostFactors.Count)];
 

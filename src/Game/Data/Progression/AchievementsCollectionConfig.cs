@@ -19,7 +19,7 @@ public sealed class AchievementConfig : IAuthored
 {
     public SerializableGuid Id { get; set; }
     /// <summary>The shop product of the booster that claiming grants.</summary>
-    public string BoosterName { get; set; } = null!;
+    [Product] public string BoosterName { get; set; } = null!;
     public List<AchievementSlotConfig> Slots { get; set; } = null!;
     public string? AchievementName { get; set; }
 

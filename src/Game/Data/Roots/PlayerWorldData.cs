@@ -130,6 +130,18 @@ public sealed class PlayerWorldData
         Trommler = [],
     };
 
+    /// <summary>A new kingdom's world, begun now, after this template.</summary>
+    public PlayerWorldData CreateNew(int startCoins)
+    {
+        var world = Clone();
+        world.ID = 0;
+        world.turorialState = WorldData.TurorialState.KingWakeUp;
+        world.lastSessionDate = world.lastFightSessionDate = TimeService.Current.UTCTime;
+        world.bankBalance = startCoins;
+        world.simlpeIdleCash = world.simlpeIdleCashMax = 0;
+        return world;
+    }
+
     public PlayerWorldData Clone()
     {
         var copy = (PlayerWorldData)MemberwiseClone();

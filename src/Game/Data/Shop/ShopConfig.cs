@@ -8,7 +8,7 @@ public sealed class ShopConfig
     public SerializableVersion ShopVersion { get; set; }
     public List<ShopItemConfig> BuyableItems { get; set; } = null!;
     /// <summary>The products that take turns as the current offer.</summary>
-    public List<string> AvailableOffers { get; set; } = null!;
+    [Product] public List<string> AvailableOffers { get; set; } = null!;
     /// <summary>X and Y: the least and the most times of the idle income in a shop chest.</summary>
     public Vector2 ShopChestMinMax { get; set; }
     // These three add to a factor of 1; the next three are the factor.
@@ -35,9 +35,9 @@ public sealed class ShopItemConfig
     public SerializableTimespan AvailableTime { get; set; } = TimeSpan.FromDays(36500);
     /// <summary>For an offer: the pause after the one before.</summary>
     public SerializableTimespan? LaunchTime { get; set; }
-    public List<string> PackageContent { get; set; } = [];
+    [Product] public List<string> PackageContent { get; set; } = [];
     /// <summary>A product that must be owned before this one shows.</summary>
-    public string? ItemPurchasedCondition { get; set; }
+    [Product] public string? ItemPurchasedCondition { get; set; }
     public double Price { get; set; }
     public CurrencyType PriceCurrency { get; set; }
     public double PurchasedValue { get; set; }

@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json.Serialization;
+
+namespace Brimvale;
+
+/// <summary>
+/// Walks through authored records and finds each text, picture, sound, figure, product and identifier that they name and
+/// that isn't there.
+/// </summary>
+public sealed class ContentChecker(ContentNames names)
+{
+    private static readonly string[] identities = ["ID", "Id", "ItemID"];
+
+    private readonly HashSet<string> defined = new(StringComparer.Ordinal);
+    private readonly List<(string Place, string Id)> references = [];
+    private readonly List<string> faults = [];
+
+    public static List<string> FindFaults(ContentNames names, params IEnumerable<object> records)
+    {
+        var checker = new ContentChecker(names);
+        foreach (var record in records)
+            checker.Visit(record, record.GetType().Name);
+        foreach (var (place, id) in checker.references.Where(reference => !checker.defined.Contains(reference.Id)))
+            checker.faults.Add($"{place}: nothing has the identifier {id}.");
+        return checker.faults;
+    }
+
+    private void Visit(object record, string place)
+    {
+        const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
+        var type = record.GetType();
+        foreach (var member in type.GetFields(Public))
+            VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
+        foreach (var member in type.GetProperties(Public))
+            if (member.CanWrite && member.GetCustomAttribute<JsonIgnoreAttribute>() is null)
+                VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
+    }
+
+    private void VisitValue(MemberInfo member, object? value, string place)
+    {
+        switch (value)
+        {
+            case string text:
+                VisitText(member, text, place);
+                break;
+            case Picture picture:
+                Expect(names.Pictures, picture.Path, "picture", place);
+                break;
+            case SerializableGuid id:
+                VisitId(member, id, place);
+                break;
+            case IEnumerable list:
+                var i = 0;
+                foreach (var item in list)
+                    VisitValue(member, item, $"{place}[{i++}]");
+                break;
+            case not null when value.GetType() is { IsPrimitive: false, IsEnum: false } type
+                && type.Namespace!.StartsWith(nameof(Brimvale), StringComparison.Ordinal):
+                Visit(value, place);
+                break;
+        }
+    }
+
+    private void VisitText(MemberInfo member, string text, string place)
+    {
+        if (member.IsDefined(typeof(TextIdAttribute)))
+            Expect(names.Texts, text, "text", place);
+        else if (member.IsDefined(typeof(SoundAttribute)))
+            Expect(names.Sounds, text, "sound", place);
+        else if (member.IsDefined(typeof(FigureAttribute)))
+            Expect(names.Figures, text, "figure", place);
+        else if (member.IsDefined(typeof(ProductAttribute)))
+            Expect(names.Products, text, "product", place);
+    }
+
+    private void VisitId(MemberInfo member, SerializableGuid id, string place)
+    {
+        if (!identities.Contains(member.Name))
+        {
+            if (!id.IsEmpty())
+                references.Add((place, id));
+        }
+        else if (id.IsEmpty())
+            faults.Add($"{place} is missing.");
+        else if (!defined.Add(id))
+            faults.Add($"{place}: another record has the identifier {id} already.");
+    }
+
+    private void Expect(IReadOnlySet<string> known, string? name, string kind, string place)
+    {
+        if (!string.IsNullOrEmpty(name) && !known.Contains(name))
+            faults.Add($"{place}: there is no {kind} '{name}'.");
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brimvale;
+
+/// <summary>Everything that designers write in <c>content/balance</c>.</summary>
+public sealed class GameBalance : IGameDTO
+{
+    private readonly BalanceFolder folder;
+
+    public GameBalance(string path)
+    {
+        folder = new(path);
+        GameConfig = new(ReadGameConfig);
+        TemplatePlayerData = new(() => folder.Read<PlayerData>(nameof(TemplatePlayerData)));
+        TemplateWorld = new(() => folder.Read<PlayerWorldData>(nameof(TemplateWorld)));
+        ParcelTemplate = new(() => folder.Read<ParcelData>(nameof(ParcelTemplate)));
+        Shop = new(() => folder.Read<ShopConfig>(nameof(ShopConfig)));
+    }
+
+    public DTOConfig<GameConfig> GameConfig { get; set; }
+    public DTOConfig<PlayerData> TemplatePlayerData { get; set; }
+    public DTOConfig<PlayerWorldData> TemplateWorld { get; set; }
+    public DTOConfig<ParcelData> ParcelTemplate { get; set; }
+    public DTOConfig<ShopConfig> Shop { get; }
+
+    /// <summary>Each catalogue has a file of its own, named like its member.</summary>
+    private GameConfig ReadGameConfig()
+    {
+        var config = folder.Read<GameConfig>(nameof(GameConfig));
+        foreach (var catalogue in typeof(GameConfig).GetProperties().Where(member => member.PropertyType.IsClass))
+            catalogue.SetValue(config, folder.Read(catalogue.Name, catalogue.PropertyType));
+        foreach (var save in config.SaveGameCollection.SaveGameConfigs.Where(save => save.IsFallback))
+            save.Write = () => WriteFallback(config, save.WorldId);
+        return config;
+    }
+
+    private string WriteFallback(GameConfig config, int kingdomId)
+    {
+        var player = TemplatePlayerData.ToDTO();
+        player.CurrentWorldId = player.KingdomId = player.PrestigeIndex = kingdomId;
+        player.PrestigeDataCollection.Ensure(kingdomId);
+        player.PlayerWorldCollection.Add(TemplateWorld.ToDTO().CreateNew(config.StartCoins));
+        return RecordJson.Write(player);
+    }
+}
