@@ -20,7 +20,22 @@ public class CatalogueTests
             Assert.NotEmpty(managers.GetUnlocked(purchases));
             Assert.NotEmpty(collectors.GetUnlocked(purchases));
         });
-        Assert.All(managers.ManagerDefinitions, manager => Assert.True(manager.MaxRunSpeed >= manager.GetRunSpeed()));
+    }
+
+    [Fact]
+    public void Every_card_can_roll_its_values()
+    {
+        Assert.All(Read<ManagerDefinitionCollection>().ManagerDefinitions, manager =>
+        {
+            Assert.InRange(manager.GetRunSpeed(), 100, manager.MaxRunSpeed);
+            Assert.InRange(manager.GetLoadSpeed(), 100, manager.MaxLoadSpeed);
+            Assert.True(manager.GetBoostTime() > 0);
+            // A slow roll is raised to the second step.
+            Assert.Contains(',', manager.RunSpeedSteps);
+            Assert.Contains(',', manager.LoadSpeedSteps);
+        });
+        Assert.All(Read<AbholerDefinitionCollection>().AbholerDefinitions, collector =>
+            Assert.InRange(collector.GetCapacity(), 100, collector.MaxCapa));
     }
 
     [Fact]
