@@ -28,6 +28,9 @@ public sealed class Mixer(SoundBank bank)
     private bool _silent;
     private long _started;
 
+    /// <summary>A mixer of the game's own sounds.</summary>
+    public Mixer() : this(new SoundBank(ContentFolder.File("sounds"))) { }
+
     public SoundBank Bank => bank;
     public SoundBus Music { get; } = new();
     public SoundBus Effects { get; } = new();
@@ -39,15 +42,16 @@ public sealed class Mixer(SoundBank bank)
     public bool Paused { get; set; }
 
     /// <summary>A source for the first sound of that name. A name without a sound is logged once and stays silent.</summary>
-    public SoundSource Source(string name)
-    {
-        var clip = bank[name].FirstOrDefault();
-        if (clip is null && _missing.Add(name))
-            Log.Warning($"No sound \"{name}\"");
-        return Source(clip);
-    }
+    public SoundSource Source(string name) => Sources(name) is [var first, ..] ? first : new(this, null);
 
-    public SoundSource Source(SoundClip? clip) => new(this, clip);
+    /// <summary>A source for each group's sound of that name.</summary>
+    public SoundSource[] Sources(string name)
+    {
+        SoundSource[] sources = [.. bank[name].Select(clip => new SoundSource(this, clip))];
+        if (sources.Length == 0 && _missing.Add(name))
+            Log.Warning($"No sound \"{name}\"");
+        return sources;
+    }
 
     public SoundSource Play(string name, float volume = 1, float pitch = 1)
     {

@@ -1,32 +1,100 @@
 namespace Brimvale;
 
-/// <summary>The scene's sounds and how loud they are.</summary>
+/// <summary>
+/// The scene's sounds, played by name: one <see cref="Sound"/> for each group of <c>content/sounds</c> that has the name.
+/// Does nothing while no scene has its sounds.
+/// </summary>
 public sealed class SoundFX : Component
 {
+    /// <summary>The folder of the scene in which all sounds lie.</summary>
+    public const string Folder = "SFX";
+
     private const float Silence = -80;
+    private const float MusicFade = 2;
+
+    private readonly Dictionary<string, Sound[]> _sounds = [];
 
     [field: ThreadStatic]
     public static SoundFX? Current { get; private set; }
 
+    public static Mixer GlobalMixer => Runtime.Current.Services.Get<Mixer>();
+
     /// <summary>In decibels.</summary>
-    public float MusicVolume { get; private set; }
+    public float MusicVolume => GlobalMixer.Music.Decibels;
 
     /// <inheritdoc cref="MusicVolume"/>
-    public float SFXVolume { get; private set; }
+    public float SFXVolume => GlobalMixer.Effects.Decibels;
+
+    /// <summary>Plays from the beginning, also what is playing.</summary>
+    public static void PlaySound(string name, string folder = Folder)
+    {
+        foreach (var sound in Find(name, folder)) sound.Source.Play();
+    }
+
+    /// <summary>Plays unless it is playing.</summary>
+    public static void PlaySingleSound(string name, string folder = Folder)
+    {
+        foreach (var sound in Find(name, folder))
+            if (!sound.Source.IsPlaying) sound.Source.Play();
+    }
+
+    public static void SetVolume(float volume, string name, string folder = Folder)
+    {
+        foreach (var sound in Find(name, folder)) sound.Volume = volume;
+    }
+
+    /// <summary>0 for a sound that doesn't exist.</summary>
+    public static float GetVolume(string name, string folder = Folder) => Find(name, folder) is [.., var last] ? last.Volume : 0;
+
+    public static void FadeToVolume(float volume, float seconds, string name, string folder = Folder)
+    {
+        foreach (var sound in Find(name, folder)) sound.FadeVolume(volume, seconds);
+    }
+
+    /// <summary>Fades the music in. The drummers' music runs along unheard, in time with it, until they drum.</summary>
+    public static void StartMusic()
+    {
+        foreach (var music in Find("Music", Folder)) music.FadeIn(MusicFade);
+        SetVolume(0, "TrommlerMusic");
+        PlaySound("TrommlerMusic");
+    }
+
+    /// <summary>A source for a figure's own sound; its volume and pitch are the figure's business.</summary>
+    public static SoundSource Source(string name) => GlobalMixer.Source(name);
+
+    public static void SetAudioSourceWithRandomPitch(SoundSource source, float pitch, float minimum, float maximum) =>
+        source.Pitch = pitch + float.Lerp(minimum, maximum, Runtime.Current.Random.NextSingle());
+
+    /// <summary>How loud the player hears everything: 0 while a video plays.</summary>
+    public static void SetVolume(float volume) => GlobalMixer.Volume = volume;
+
+    public static void RestoreVolume() => SetVolume(1);
 
     /// <summary>From 0, silent, to 1.</summary>
     public static void SetGlobalVolumeMusic(float volume)
     {
-        if (Current.Live() is { } sounds) sounds.MusicVolume = ToDecibels(volume);
+        if (Current.Live() != null) GlobalMixer.Music.Decibels = ToDecibels(volume);
     }
 
     /// <inheritdoc cref="SetGlobalVolumeMusic"/>
     public static void SetGlobalVolumeSFX(float volume)
     {
-        if (Current.Live() is { } sounds) sounds.SFXVolume = ToDecibels(volume);
+        if (Current.Live() != null) GlobalMixer.Effects.Decibels = ToDecibels(volume);
     }
 
     protected override void OnCreated() => Current = this;
 
+    /// <summary>The world stands still while its window is in the background, and so do its sounds.</summary>
+    protected override void OnFocus(bool hasFocus) => GlobalMixer.Paused = !hasFocus;
+
     private static float ToDecibels(float volume) => float.Lerp(Silence, 0, Math.Clamp(volume, 0, 1));
+
+    private static Sound[] Find(string name, string folder)
+    {
+        if (folder != Folder || Current.Live() is not { } scene) return [];
+        if (scene._sounds.TryGetValue(name, out var sounds)) return sounds;
+        sounds = [.. GlobalMixer.Sources(name).Select(source => new Sound(source))];
+        foreach (var sound in sounds) scene.Object.Add(new SceneObject(name, sound));
+        return scene._sounds[name] = sounds;
+    }
 }
