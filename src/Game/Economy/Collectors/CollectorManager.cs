@@ -1,0 +1,20 @@
+namespace Brimvale;
+
+/// <summary>Leads the collectors that carry the gold to the bank.</summary>
+public sealed partial class CollectorManager : Component
+{
+    [field: ThreadStatic]
+    public static CollectorManager? instance { get; private set; }
+
+    protected override void OnCreated() => instance = this;
+
+    public void Init() => throw new NotImplementedException();
+
+    public void StartManager() => throw new NotImplementedException();
+
+    public void UpdateCollectorList(bool add) => throw new NotImplementedException();
+
+    public void SetBooster() => throw new NotImplementedException();
+
+    public double GetNextAbholerPrice(int levelsAhead) => throw new NotImplementedException();
+}

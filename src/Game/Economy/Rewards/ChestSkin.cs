@@ -1,0 +1,11 @@
+namespace Brimvale;
+
+public enum ChestSkin
+{
+    defaultSkin,
+    wood,
+    silver,
+    golden,
+    epic,
+    crown,
+}

@@ -1,0 +1,6 @@
+namespace Brimvale;
+
+/// <summary>A jester with a gift, now and then.</summary>
+public sealed partial class Joker : Component
+{
+}

@@ -1,0 +1,9 @@
+namespace Brimvale;
+
+/// <summary>Where caught thieves sit.</summary>
+public sealed partial class UIPrisonControl : Component
+{
+    public void Recheck(bool animate)
+    {
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brimvale;
+
+/// <summary>Messages that the desktop shows while the game is closed.</summary>
+public static partial class PushNotificationsService
+{
+    public static void Init()
+    {
+    }
+
+    public static void CancelAllNotification()
+    {
+    }
+
+    public static void CreateWelcomeBackPush(TimeSpan delay)
+    {
+    }
+
+    public static void CreateOrksDefeatedPush(TimeSpan delay)
+    {
+    }
+
+    public static void ClearOrksDefeatedPush()
+    {
+    }
+
+    public static void CreateSkillPush(TimeSpan delay)
+    {
+    }
+
+    public static void ClearSkillPush()
+    {
+    }
+
+    public static void CreateConstructionPush(TimeSpan delay)
+    {
+    }
+
+    public static void ClearConstructionPush()
+    {
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brimvale;
+
+/// <summary>Something that shows whether it can be used now, and is asked again after every change of money or progress.</summary>
+public abstract class ActivatableItem : Component
+{
+    public enum State
+    {
+        hidden,
+        inactive,
+        highlighted,
+        active,
+        ads,
+        available,
+    }
+
+    public State state { get; private set; }
+
+    public bool enable { get; set; } = true;
+
+    public bool finished { get; set; }
+
+    protected override void OnCreated() => UI.AddActivatableItem(this);
+
+    public virtual void UpdateValues() { }
+
+    public void SetState(State newState)
+    {
+        switch (newState)
+        {
+            case State.hidden: SetHidden(); break;
+            case State.inactive: SetInactive(); break;
+            case State.highlighted: SetHighlighted(); break;
+            case State.active: SetActive(); break;
+            case State.ads: SetAds(); break;
+            case State.available: SetAvailable(); break;
+        }
+        state = newState;
+    }
+
+    public virtual void SetHidden() { }
+
+    public virtual void SetInactive() { }
+
+    public virtual void SetHighlighted() { }
+
+    public virtual void SetActive() { }
+
+    public virtual void SetAds() { }
+
+    public virtual void SetAvailable() { }
+}
