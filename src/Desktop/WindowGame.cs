@@ -12,7 +12,9 @@ public static class WindowGame
         using var window = options.Size is { } size ? GameWindow.Open(size.Width, size.Height) : GameWindow.OpenFitting();
         var (width, height) = window.PixelSize;
         using var app = new GameApp(
-            new RuntimeOptions { DataFolder = data, Seed = options.Seed, Width = width, Height = height, Time = TimeProvider.System }, options.Language);
+            new RuntimeOptions { DataFolder = data, Seed = options.Seed, Width = width, Height = height, Time = new DeviceTime() },
+            options.Language,
+            ServiceAddresses.Read());
         using var speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
         var drawer = new SceneDrawer();
         var pace = new FramePace(window.RefreshRate);

@@ -6,11 +6,12 @@ public sealed class GameApp : IDisposable
 {
     private readonly LogFile _log;
 
-    public GameApp(RuntimeOptions options, string? language = null)
+    public GameApp(RuntimeOptions options, string? language = null, ServiceAddresses? addresses = null)
     {
         _log = new LogFile(options.DataFolder, Version, options.Time);
         Runtime = new Runtime(options);
         Runtime.Services.Set(new GameLanguage(language));
+        TimeService.Current = new TimeService(options.Time, addresses?.TimeHost);
         Runtime.Services.Set(new Mixer(new SoundBank(ContentFolder.File("sounds"))));
         GameTemplates.Register(Runtime.Services.Get<Templates>());
         GameScenes.Register(Runtime.Scenes);

@@ -9,6 +9,7 @@ public sealed class TestRuntime : IDisposable
     {
         Log.Written += Collect;
         Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
+        TimeService.Current = new TimeService(Time);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("brimvale-").FullName;

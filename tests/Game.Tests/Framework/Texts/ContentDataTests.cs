@@ -13,14 +13,14 @@ public class ContentDataTests
     }
 
     [Theory]
-    [InlineData("de_DE.UTF-8", "Weiter")]
-    [InlineData("fr_FR.UTF-8", "Continue")]
+    [InlineData("de_DE.UTF-8", "Brimvale konnte nicht starten.")]
+    [InlineData("fr_FR.UTF-8", "Brimvale could not start.")]
     public void SpeaksThePlayersLanguageElseEnglish(string device, string expected)
     {
         using var game = new TestRuntime();
         game.Runtime.Services.Set(new GameLanguage(device));
         ContentData.loadData();
-        Assert.Equal(expected, ContentData.getLabelText("Continue"));
+        Assert.StartsWith(expected, ContentData.getLabelText("StartFailure"), StringComparison.Ordinal);
         Assert.Equal("", ContentData.getLabelText("no' or @id='such"));
     }
 

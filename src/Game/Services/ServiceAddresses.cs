@@ -1,0 +1,10 @@
+namespace Brimvale;
+
+/// <summary>Where the game asks others on the network. Tests and play scripts have no addresses and ask nobody.</summary>
+public sealed class ServiceAddresses
+{
+    /// <summary>Any web host: its answers carry the time.</summary>
+    public Uri? TimeHost { get; set; }
+
+    public static ServiceAddresses Read() => new BalanceFolder(ContentFolder.File("balance")).Read<ServiceAddresses>(nameof(ServiceAddresses));
+}
