@@ -40,7 +40,7 @@ public sealed class Screen(int width, int height)
         {
             var camera = Camera.Live();
             var scale = Height / (2 * (camera?.Size ?? DefaultSize) * SceneObject.PixelsPerUnit);
-            var centre = camera?.Object.RootMatrix.Translation ?? Vector2.Zero;
+            var centre = (camera?.Object.RootMatrix.Translation ?? Vector2.Zero) + (camera?.Sway ?? Vector2.Zero);
             return Matrix3x2.CreateTranslation(-centre) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(Width / 2f, Height / 2f);
         }
     }
@@ -63,8 +63,27 @@ public interface IView
 /// <summary>Looks at the world from its object's place. The last one that is switched on counts.</summary>
 public class Camera : Component
 {
+    private double _shakesUntil;
+    private float _seconds = 1;
+    private float _strength;
+
     /// <summary>World units from the middle of the picture to its upper edge.</summary>
     public float Size { get; set; } = 11.1f;
+
+    /// <summary>How far a blow still throws the picture, in design pixels.</summary>
+    internal Vector2 Sway
+    {
+        get
+        {
+            var left = (float)(_shakesUntil - Time.Now);
+            if (left <= 0) return Vector2.Zero;
+            var strength = _strength * left / _seconds;
+            return new Vector2(MathF.Sin(left * 90), MathF.Cos(left * 71)) * strength;
+        }
+    }
+
+    /// <summary>Lets the world tremble under a heavy blow; the interface stands still.</summary>
+    public void Shake(float pixels = 14, float seconds = 0.3f) => (_strength, _seconds, _shakesUntil) = (pixels, seconds, Time.Now + seconds);
 
     protected internal override void OnEnabled() => Runtime.Current.Screen.Camera = this;
 

@@ -56,9 +56,11 @@ public sealed class PictureLibrary : IDisposable
         var library = Current;
         var drawing = library.Get(name);
         if (drawing.IsMissing || area.Width <= 0 || area.Height <= 0) return;
-        var margins = Slice.Find(name)?.Margins ?? SKRect.Empty;
-        // An area too small for the corners gets smaller corners.
-        var size = MathF.Min(1, MathF.Min(area.Width / (margins.Left + margins.Right + 1), area.Height / (margins.Top + margins.Bottom + 1)));
+        var slice = Slice.Find(name);
+        var margins = slice?.Margins ?? SKRect.Empty;
+        // An area too small for the corners gets smaller corners, and round ends stay round at any height.
+        var size = slice is { IsPill: true } ? area.Height / slice.Size.Height : MathF.Min(1, area.Height / (margins.Top + margins.Bottom + 1));
+        size = MathF.Min(size, area.Width / (margins.Left + margins.Right + 1));
         var raster = drawing.RasterFor(painter, size);
         var (bounds, piece, scale) = (drawing.Bounds, raster.Target(0), raster.Scale);
         var centre = new SKRectI(

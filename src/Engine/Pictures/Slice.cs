@@ -8,6 +8,9 @@ public sealed record Slice(SKRect Margins, SKRect Inside, SKSize Size)
 {
     private static readonly Lazy<Dictionary<string, Slice>> All = new(Read);
 
+    /// <summary>A bar or counter: it only gets longer, its ends grow with its height.</summary>
+    internal bool IsPill => Margins.Top + Margins.Bottom < Size.Height / 2;
+
     /// <summary>The part "interface/NAME", when it can be stretched.</summary>
     public static Slice? Find(string drawing) => All.Value.GetValueOrDefault(drawing);
 

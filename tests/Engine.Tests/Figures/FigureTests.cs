@@ -1,4 +1,5 @@
 using Brimvale.Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -8,6 +9,9 @@ public sealed class FigureTests : IDisposable
     private readonly EngineFixture _engine = new(540, 960);
 
     public void Dispose() => _engine.Dispose();
+
+    [Fact]
+    public void Everything_that_figures_name_is_there() => Assert.Empty(FigureFile.FindFaults());
 
     [Fact]
     public void A_clip_tells_its_events_and_its_end_and_then_the_queue_goes_on()
@@ -50,5 +54,23 @@ public sealed class FigureTests : IDisposable
         }
         Assert.Equal(2, done);
         Assert.Equal(2, _engine.Entries.Count);
+    }
+
+    [Fact]
+    public void A_steady_crowd_allocates_nothing()
+    {
+        for (var i = 0; i < 20; i++)
+            _engine.Runtime.Scenes.Add(new SceneObject("Worker", new Figure("worker")) { Position = new(i % 5 - 2, i / 5 * 2 - 4) });
+        using var surface = SKSurface.Create(new SKImageInfo(540, 960));
+        var drawer = new SceneDrawer();
+        void Frame()
+        {
+            _engine.Runtime.Turn(1 / 60f);
+            drawer.Draw(surface);
+        }
+        for (var i = 0; i < 400; i++) Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 50; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

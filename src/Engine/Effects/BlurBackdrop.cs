@@ -1,0 +1,63 @@
+using SkiaSharp;
+
+namespace Brimvale.Engine;
+
+/// <summary>
+/// Covers the window with a dim, blurred picture of all that was painted before it, taken when it is shown. Popups stand on it.
+/// </summary>
+public class BlurBackdrop : Component
+{
+    private const float Shrunk = 0.08f;
+    private static readonly SKColor Middle = new SKColor(0xff2d1c78).WithAlpha(107);
+    private static readonly SKColor Edge = new SKColor(0xff120836).WithAlpha(204);
+
+    private SKImage? _picture;
+    private int _width;
+    private int _height;
+
+    protected internal override void OnEnabled() => Forget();
+
+    protected internal override void OnDisabled() => Forget();
+
+    private void Forget()
+    {
+        _picture?.Dispose();
+        _picture = null;
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        var screen = Runtime.Current.Screen;
+        if (_picture == null || (_width, _height) != (screen.Width, screen.Height)) Take(painter, screen);
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawImage(_picture, new SKRect(0, 0, _width, _height), new SKSamplingOptions(SKFilterMode.Linear), painter.Faded(painter.Alpha));
+        canvas.Restore();
+    }
+
+    private void Take(Painter painter, Screen screen)
+    {
+        Forget();
+        (_width, _height) = (screen.Width, screen.Height);
+        using var seen = painter.Surface.Snapshot();
+        // Twice: bilinear enlargement from 8 % alone would show its grid, so a smooth one goes to a quarter first.
+        using var small = Draw(painter.Gpu, seen, Shrunk, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), false);
+        _picture = Draw(painter.Gpu, small, 0.25f, new SKSamplingOptions(SKCubicResampler.Mitchell), true);
+    }
+
+    private SKImage Draw(GRContext? gpu, SKImage source, float size, SKSamplingOptions sampling, bool tinted)
+    {
+        var info = new SKImageInfo(Math.Max(1, (int)(_width * size)), Math.Max(1, (int)(_height * size)));
+        using var surface = gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, true, info);
+        surface.Canvas.DrawImage(source, new SKRect(0, 0, info.Width, info.Height), sampling);
+        if (tinted)
+        {
+            using var tint = new SKPaint();
+            tint.Shader = SKShader.CreateRadialGradient(new SKPoint(info.Width / 2f, info.Height / 2f), MathF.Max(info.Width, info.Height) * 0.6f,
+                [Middle, Edge], SKShaderTileMode.Clamp);
+            surface.Canvas.DrawPaint(tint);
+        }
+        return surface.Snapshot();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brimvale.Engine;
+
+/// <summary>Rays of light that turn slowly behind something worth looking at.</summary>
+public class Sunrays : Component
+{
+    /// <summary>How far the rays reach, in design pixels.</summary>
+    public float Radius { get; set; } = 500;
+
+    /// <summary>Degrees a second.</summary>
+    public float Speed { get; set; } = 12;
+
+    protected internal override void Draw(Painter painter) =>
+        Runtime.Current.Services.Get<RayPainter>().Draw(painter.Canvas, Vector2.Zero, Radius, (float)(Time.Now * Speed % 360), painter.Alpha);
+}
+
+internal sealed class RayPainter : IDisposable
+{
+    private const int Count = 12;
+
+    private readonly SKPath _wedges = MakeWedges();
+    private readonly SKPaint _light = new()
+    {
+        IsAntialias = true,
+        Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1,
+            [new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a)], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+    };
+
+    public void Draw(SKCanvas canvas, Vector2 centre, float radius, float turn, float alpha)
+    {
+        canvas.Save();
+        canvas.Translate(centre.X, centre.Y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(radius);
+        _light.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
+        canvas.DrawPath(_wedges, _light);
+        canvas.Restore();
+    }
+
+    private static SKPath MakeWedges()
+    {
+        using var builder = new SKPathBuilder();
+        for (var i = 0; i < Count; i++)
+        {
+            // Wide and narrow ones in turn look less like a wheel.
+            var middle = i * MathF.Tau / Count;
+            var half = MathF.PI / Count * (i % 2 == 0 ? 0.62f : 0.4f);
+            builder.MoveTo(0, 0);
+            builder.LineTo(MathF.Cos(middle - half), MathF.Sin(middle - half));
+            builder.LineTo(MathF.Cos(middle + half), MathF.Sin(middle + half));
+            builder.Close();
+        }
+        return builder.Detach();
+    }
+
+    public void Dispose()
+    {
+        _wedges.Dispose();
+        _light.Dispose();
+    }
+}
