@@ -185,9 +185,9 @@ public sealed class Mixer(SoundBank bank)
     /// <summary>A sound that is playing. Gains move over a block, so nothing clicks.</summary>
     private sealed class Voice
     {
-        private const int Patience = Synthesizer.Rate / 10;
+        private const int Patience = Synthesizer.Rate / 10, Rise = Synthesizer.Rate * 3 / 2;
 
-        private float _vary, _gain;
+        private float _vary, _gain, _risen;
         private int _waited;
 
         public SoundSource? Source { get; private set; }
@@ -201,7 +201,7 @@ public sealed class Mixer(SoundBank bank)
         public void Begin(SoundSource source, SoundClip clip, long number, float vary)
         {
             (Source, Clip, Number, _vary) = (source, clip, number, vary);
-            (Position, _gain, _waited) = (0, 0, 0);
+            (Position, _gain, _risen, _waited) = (0, 0, 1, 0);
             (Waits, Ending, Paused) = (true, false, false);
         }
 
@@ -212,6 +212,7 @@ public sealed class Mixer(SoundBank bank)
                 // Asked for here, not at the start: without a device nobody needs them.
                 Clip.Prepare();
                 _waited += block.Length / 2;
+                _risen = 0;
                 if (Ending)
                     Source = null;
                 return;
@@ -222,7 +223,9 @@ public sealed class Mixer(SoundBank bank)
                 Source = null;
                 return;
             }
-            float target = Ending || Paused ? 0 : Source!.Volume * busGain;
+            // Music that was still being made steals in.
+            _risen = Math.Min(1, _risen + block.Length / 2f / Rise);
+            float target = Ending || Paused ? 0 : Source!.Volume * busGain * (Clip.Loops ? _risen : 1);
             if (Waits && Position == 0)
                 _gain = target;
             Waits = false;

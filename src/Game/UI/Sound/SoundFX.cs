@@ -59,6 +59,26 @@ public sealed class SoundFX : Component
         PlaySound("TrommlerMusic");
     }
 
+    /// <summary>The tune marches while knights and orks fight, and the drummers' music rests.</summary>
+    public static void SetBattleMusic(bool isFighting)
+    {
+        foreach (var music in Find("Music", Folder))
+        {
+            music.StopEnable = false;
+            music.FadeVolume(isFighting ? 0 : music.MaxVolume, MusicFade);
+        }
+        foreach (var battle in Find("BattleMusic", Folder))
+        {
+            if (isFighting) battle.FadeIn(MusicFade);
+            else battle.FadeOut();
+        }
+        foreach (var drums in Find("TrommlerMusic", Folder))
+        {
+            if (isFighting) drums.Source.Stop();
+            else drums.Source.Play();
+        }
+    }
+
     /// <summary>A source for a figure's own sound; its volume and pitch are the figure's business.</summary>
     public static SoundSource Source(string name) => GlobalMixer.Source(name);
 

@@ -64,4 +64,18 @@ public class SoundFXTests
         game.Wait(2.2);
         Assert.Equal((1, 0), (SoundFX.GetVolume("Music"), SoundFX.GetVolume("TrommlerMusic")));
     }
+
+    [Fact]
+    public void BattleMusicTakesOverAndGivesBack()
+    {
+        using var game = new TestRuntime();
+        game.Runtime.Scenes.Add(new SceneObject("SFX", new SoundFX()));
+        SoundFX.StartMusic();
+        SoundFX.SetBattleMusic(true);
+        game.Wait(2.2);
+        Assert.Equal((0, 1), (SoundFX.GetVolume("Music"), SoundFX.GetVolume("BattleMusic")));
+        SoundFX.SetBattleMusic(false);
+        game.Wait(2.2);
+        Assert.Equal((1, 0), (SoundFX.GetVolume("Music"), SoundFX.GetVolume("BattleMusic")));
+    }
 }
