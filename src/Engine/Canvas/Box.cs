@@ -11,6 +11,9 @@ public interface IContent
 
     /// <summary>What it can be squeezed to when there is too little room.</summary>
     Vector2 SmallestSize => Vector2.Zero;
+
+    /// <summary>Covers the whole box, not only the room within its padding.</summary>
+    bool IsGround => false;
 }
 
 /// <summary>
@@ -85,7 +88,7 @@ public class Box : SceneObject
     }
 
     /// <summary>Share of the room that is left over in a row or column.</summary>
-    public float Grow { get; init; }
+    public float Grow { get; set; }
 
     /// <summary>Counts neither for the parent's size nor in its row: a badge on a corner, a ground behind a list.</summary>
     public bool Floats { get; set; }
@@ -152,7 +155,7 @@ public class Box : SceneObject
     {
         var size = Vector2.Zero;
         foreach (var component in Components)
-            if (component is IContent content) size = Vector2.Max(size, content.NaturalSize(width));
+            if (component is IContent content) size = Vector2.Max(size, content.NaturalSize(width) - (content.IsGround ? _padding.Sum : Vector2.Zero));
         return size;
     }
 

@@ -28,10 +28,12 @@ public class Image : Component, IContent
     /// <summary>Fills the whole box and cuts off what reaches beyond.</summary>
     public bool Covers { get; set; }
 
+    bool IContent.IsGround => true;
+
     public Vector2 NaturalSize(float width)
     {
         if (_picture.Length == 0 || Covers) return Vector2.Zero;
-        if (Slice.Find(_picture) is { } slice) return new Vector2(slice.Size.Width, slice.Size.Height);
+        if (Slice.Find(_picture) is { } slice) return new Vector2(slice.IsPill ? 0 : slice.Size.Width, slice.Size.Height);
         var bounds = PictureLibrary.Current.Get(_picture).Bounds;
         return new Vector2(bounds.Width, bounds.Height);
     }

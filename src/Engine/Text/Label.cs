@@ -4,12 +4,14 @@ using SkiaSharp;
 namespace Brimvale.Engine;
 
 /// <summary>
-/// A text. In a box it fills the box, wraps when asked to and shrinks until it fits; elsewhere it stands around the object's
+/// A text. In a box it wraps when asked to and shrinks until it fits; elsewhere it stands around the object's
 /// origin. Understands <c>&lt;b&gt; &lt;br&gt; &lt;color=#…&gt; &lt;size=…&gt; &lt;sprite=n&gt;</c>.
 /// </summary>
-public class Label : Component, IContent
+public class Label : Component, IContent, IPainting
 {
-    private readonly LabelImage _image = new();
+    private readonly PaintCache _image = new();
+    private SKRect _flowed;
+    private SKRect? _ownArea;
     private string _text;
     private TextStyle _style = TextStyle.Outlined;
     private float _size;
@@ -70,6 +72,8 @@ public class Label : Component, IContent
         {
             if (_align == value) return;
             _align = value;
+            _ownArea = null;
+            _flowed = default;
             _image.Forget();
         }
     }
@@ -101,13 +105,17 @@ public class Label : Component, IContent
         get
         {
             var area = Area;
-            Layout.Flow(area.Width, area.Height, _wraps, _align);
+            if (_flowed != area)
+            {
+                Layout.Flow(area.Width, area.Height, _wraps, _align);
+                _flowed = area;
+            }
             var (width, height) = (Layout.Width * Layout.Scale, Layout.Height * Layout.Scale);
             return SKRect.Create(area.Left + LineStart(area.Width - width), area.MidY - height / 2, width, height);
         }
     }
 
-    private SKRect Area => Box?.Area ?? AreaAroundOrigin();
+    private SKRect Area => Box?.Inside ?? (_ownArea ??= AreaAroundOrigin());
 
     private TextLayout Layout => _layout ??= new TextLayout(_text, _size, ReadsMarkup, AspectOf);
 
@@ -117,14 +125,41 @@ public class Label : Component, IContent
     public Vector2 NaturalSize(float width)
     {
         if (!_wraps || Layout.Natural.X <= width) return Layout.Natural;
-        _image.Forget();
+        _flowed = default;
         return new Vector2(width, Layout.HeightIn(width));
     }
 
     protected internal override void Draw(Painter painter)
     {
         if (_text.Length == 0) return;
-        _image.Draw(painter, this, Layout, Area);
+        var area = TextArea;
+        if (area.IsEmpty) return;
+        if (Layout.HasSprites) DrawSprites(painter, area);
+        area.Inflate(Margin, Margin);
+        _image.Draw(painter, area, this);
+    }
+
+    void IPainting.Paint(SKCanvas canvas)
+    {
+        var area = TextArea;
+        canvas.Translate(area.Left, area.Top);
+        canvas.Scale(Layout.Scale);
+        TextPainter.Paint(canvas, Layout, _style, _size);
+    }
+
+    private float Margin => TextPainter.Margin(_style, _size) * Layout.Scale;
+
+    private void DrawSprites(Painter painter, SKRect area)
+    {
+        foreach (var (piece, place) in Layout.Placed)
+        {
+            if (piece.Run.Sprite < 0 || piece.Run.Sprite >= Sprites.Count) continue;
+            // Around the middle of the capitals.
+            var size = piece.Run.Style.Size * Layout.Scale;
+            var middle = area.Top + place.Y * Layout.Scale - size * Face.Middle;
+            var height = size * TextLayout.SpriteSize;
+            PictureLibrary.Draw(painter, Sprites[piece.Run.Sprite], SKRect.Create(area.Left + place.X * Layout.Scale, middle - height / 2, piece.Width * Layout.Scale, height));
+        }
     }
 
     protected internal override void OnDisabled() => _image.Forget();
@@ -132,7 +167,7 @@ public class Label : Component, IContent
     protected internal override void OnDestroyed() => _image.Forget();
 
     /// <summary>Where the text begins when so much room is left over.</summary>
-    internal float LineStart(float rest) => _align switch
+    private float LineStart(float rest) => _align switch
     {
         TextAlign.Left => 0,
         TextAlign.Right => rest,
@@ -149,6 +184,8 @@ public class Label : Component, IContent
     private void Rebuild()
     {
         _layout = null;
+        _ownArea = null;
+        _flowed = default;
         _image.Forget();
         Box?.ContentChanged();
     }

@@ -47,7 +47,7 @@ internal sealed class TextLayout
 
     public bool HasSprites { get; }
 
-    public IReadOnlyList<PlacedPiece> Placed => _placed;
+    public List<PlacedPiece> Placed => _placed;
 
     /// <summary>The height that the text takes in the given width.</summary>
     public float HeightIn(float width)

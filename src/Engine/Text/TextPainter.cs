@@ -50,7 +50,7 @@ internal static class TextPainter
     private static SKShader Gradient(SKColor upper, SKColor lower, float baseLine, float size) =>
         SKShader.CreateLinearGradient(new SKPoint(0, baseLine - size * 0.7f), new SKPoint(0, baseLine), [upper, lower], SKShaderTileMode.Clamp);
 
-    private static SKTextBlob? Build(IReadOnlyList<PlacedPiece> pieces)
+    private static SKTextBlob? Build(List<PlacedPiece> pieces)
     {
         using var builder = new SKTextBlobBuilder();
         foreach (var (piece, place) in pieces)

@@ -1,0 +1,37 @@
+namespace Brimvale;
+
+/// <summary>A button's ground. Its face sinks into the lip, with everything on it, while the button is held.</summary>
+public sealed class ButtonFace(Hue hue) : Image(Up(hue))
+{
+    private const float Depth = 7;
+
+    private static readonly string[] UpPictures = [.. Enum.GetValues<Hue>().Select(hue => $"interface/button-{Tone.Name(hue)}")];
+    private static readonly string[] DownPictures = [.. UpPictures.Select(picture => picture + "-pressed")];
+
+    private Hue _hue = hue;
+    private bool _isDown;
+
+    public Hue Hue
+    {
+        get => _hue;
+        set
+        {
+            _hue = value;
+            Refresh();
+        }
+    }
+
+    private static string Up(Hue hue) => UpPictures[(int)hue];
+
+    protected override void OnFrame()
+    {
+        var isDown = Runtime.Current.Input.PressedObject == Object;
+        if (isDown == _isDown) return;
+        _isDown = isDown;
+        foreach (var child in Object.Children)
+            if (child is Box { Floats: false }) child.Position += new Vector2(0, isDown ? Depth : -Depth);
+        Refresh();
+    }
+
+    private void Refresh() => Picture = (_isDown ? DownPictures : UpPictures)[(int)_hue];
+}

@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Brimvale;
+
+/// <summary>A box with a text.</summary>
+public sealed class LabelBox : Box
+{
+    public LabelBox(string name, Label label, params ReadOnlySpan<ISceneItem?> items) : base(name, items) => Label = Add(label);
+
+    public Label Label { get; }
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    public SKColor Color
+    {
+        get => Label.Color;
+        set => Label.Color = value;
+    }
+}
