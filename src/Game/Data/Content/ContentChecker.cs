@@ -14,7 +14,7 @@ public sealed class ContentChecker(ContentNames names)
 
     private readonly HashSet<string> defined = new(StringComparer.Ordinal);
     private readonly List<(string Place, string Id)> references = [];
-    private readonly List<string> faults = [];
+    private readonly List<(string Fault, string Place)> faults = [];
 
     public static List<string> FindFaults(ContentNames names, params IEnumerable<object> records)
     {
@@ -22,9 +22,12 @@ public sealed class ContentChecker(ContentNames names)
         foreach (var record in records)
             checker.Visit(record, record.GetType().Name);
         foreach (var (place, id) in checker.references.Where(reference => !checker.defined.Contains(reference.Id)))
-            checker.faults.Add($"{place}: nothing has the identifier {id}.");
-        return checker.faults;
+            checker.faults.Add(($"Nothing has the identifier {id}", place));
+        return [.. checker.faults.GroupBy(fault => fault.Fault, fault => fault.Place).Select(Describe)];
     }
+
+    private static string Describe(IGrouping<string, string> fault) =>
+        $"{fault.Key}: {string.Join(", ", fault.Take(3))}{(fault.Count() > 3 ? $" and {fault.Count() - 3} more" : "")}";
 
     private void Visit(object record, string place)
     {
@@ -82,14 +85,14 @@ public sealed class ContentChecker(ContentNames names)
                 references.Add((place, id));
         }
         else if (id.IsEmpty())
-            faults.Add($"{place} is missing.");
+            faults.Add(("An identifier is missing", place));
         else if (!defined.Add(id))
-            faults.Add($"{place}: another record has the identifier {id} already.");
+            faults.Add(($"Another record has the identifier {id} already", place));
     }
 
     private void Expect(IReadOnlySet<string> known, string? name, string kind, string place)
     {
         if (!string.IsNullOrEmpty(name) && !known.Contains(name))
-            faults.Add($"{place}: there is no {kind} '{name}'.");
+            faults.Add(($"There is no {kind} '{name}'", place));
     }
 }

@@ -26,6 +26,9 @@ public sealed class BoostResearchCollectionConfig
     public List<BoostResearchItemConfig> GetAll(BoostResearchType type) =>
         ResearchConfigs.FindAll(item => item.ResearchType == type);
 
+    public BoostResearchItemConfig? GetResourceUnlock(ParcelDefinitionResource resource) =>
+        ResearchConfigs.Find(item => item is BoostResearchResourceConfig unlock && unlock.Resource == resource);
+
     public BoostResearchTierConfig? GetTier(int index) => ResearchTiers.Find(tier => tier.TierIndex == index);
 }
 

@@ -1,0 +1,29 @@
+namespace Brimvale;
+
+/// <summary>The content that lies beside the program, checked as a whole.</summary>
+public static class GameContent
+{
+    public static GameBalance Balance { get; } = new(ContentFolder.File("balance"));
+
+    /// <exception cref="InvalidDataException">Names all that a designer has to mend.</exception>
+    public static void Check()
+    {
+        var texts = TextFolder.Read(ContentFolder.File("texts"));
+        var shop = Balance.Shop.ToDTO();
+        List<string> faults =
+        [
+            .. texts.Problems, .. DrawnContent.FindFaults(),
+            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), shop),
+        ];
+        if (faults.Count > 0)
+            throw new InvalidDataException("The content needs mending:\n" + string.Join('\n', faults));
+    }
+
+    internal static ContentNames FindNames(TextFolder texts, ShopConfig shop) => new(
+        texts.In("en").Keys.ToHashSet(),
+        DrawnContent.Pictures.ToHashSet(),
+        new SoundBank(ContentFolder.File("sounds")).Clips.Select(clip => clip.Name).ToHashSet(),
+        DrawnContent.Figures.ToHashSet(),
+        // Films pay for the mega booster, so the shop doesn't sell it.
+        shop.BuyableItems.Select(item => item.ProductId).Append("MegaBooster").ToHashSet());
+}

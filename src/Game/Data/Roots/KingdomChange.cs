@@ -1,0 +1,77 @@
+namespace Brimvale.DTO;
+
+/// <summary>
+/// What the player keeps and what starts anew on the way to another kingdom. The save is written and loaded again afterwards.
+/// </summary>
+public static class KingdomChange
+{
+    /// <summary>On to the next kingdom, or with <paramref name="cleanAllPrestiges"/> back to the beginning.</summary>
+    public static void GoNextPrestige(this PlayerData player, PrestigeConfig pres, bool cleanAllPrestiges)
+    {
+        var left = player.CurrentWorld;
+        player.FocusLostTime = TimeService.Current.UTCTime;
+        player.StartGameTime = TimeService.Current.UTCTime;
+        var played = player.PrestigeDataCollection.Ensure(player.PrestigeIndex);
+        played.HasPlayed = played.HasKey = true;
+        player.GameData.ApplyNextPrestige(pres);
+        player.SetPrestigeFlags(false);
+        if (cleanAllPrestiges)
+        {
+            player.PrestigeDataCollection.ClearAll();
+            player.BoostResearchDataCollection.ClearAll();
+        }
+        player.StartWorld(pres.WorldId, pres, left, keepFighters: !cleanAllPrestiges);
+    }
+
+    /// <summary>
+    /// Fits a save that was just loaded to the kingdom that the player enters from the world <paramref name="old"/>.
+    /// <paramref name="clear"/>: an event's kingdom that the player has never been to.
+    /// </summary>
+    public static void EnterPrestige(this PlayerData player, int id, PlayerWorldData old, PrestigeConfig pres, bool clear)
+    {
+        player.KingdomId = id;
+        player.PrestigeIndex = pres.Index;
+        if (!clear)
+        {
+            player.CurrentWorld.CarryOver(old, keepFighters: true);
+            return;
+        }
+        player.Crowns += pres.CrownsReward;
+        player.SetPrestigeFlags(true);
+        player.StartWorld(id, pres, old, keepFighters: true);
+    }
+
+    private static void SetPrestigeFlags(this PlayerData player, bool value) =>
+        player.HasSeenPrincessDialogOpen = player.HasCollectedNewPrestigeReward = player.HasSeenPrestigeAlert = value;
+
+    private static void StartWorld(this PlayerData player, int id, PrestigeConfig pres, PlayerWorldData left, bool keepFighters)
+    {
+        var config = GameDataService.GameConfig;
+        player.PlayerWorldCollection.Clear();
+        player.BoosterPlayerDataCollection.Clear(config.BoosterCollection);
+        player.ParcelInfoCollection.Clear();
+        player.ManagerInfoCollection.Clear();
+        player.AbholerInfoCollection.Clear();
+        player.ParcelConstructionCollection.Clear();
+        player.HelpToolTipsPlayerDataCollection.Clear();
+        player.LocalPushPlayerDataCollection.Clear();
+        player.BoostResearchDataCollection.ClearCommons();
+        player.OrksPlayerCollection.Clear();
+        player.BossPlayerData.Clear();
+        player.IsTutorialDone = true;
+
+        GameDataService.CreateNewWorld(id, pres.Index).CarryOver(left, keepFighters);
+        if (pres.ParcelResource != ParcelDefinitionResource.Wheat
+            && config.BoostResearchCollectionConfig.GetResourceUnlock(pres.ParcelResource) is { } unlock)
+            player.BoostResearchDataCollection.UnlockCompletely(unlock, isEpic: true);
+    }
+
+    /// <summary>Without its fighters the world keeps the one of the template, after which new ones are made.</summary>
+    private static void CarryOver(this PlayerWorldData world, PlayerWorldData left, bool keepFighters)
+    {
+        world.superCash = left.superCash;
+        world.QuestDataCollection.LastQuestItem = left.QuestDataCollection.LastQuestItem;
+        if (keepFighters)
+            world.MagusDataCollection = left.MagusDataCollection.Clone();
+    }
+}
