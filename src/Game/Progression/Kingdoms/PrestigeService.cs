@@ -3,15 +3,27 @@ namespace Brimvale;
 /// <summary>The way from kingdom to kingdom.</summary>
 public static partial class PrestigeService
 {
-    public static PrestigeConfig GetCurrent() => throw new NotImplementedException();
+    public static bool IsFirstPrestige => Player.PrestigeIndex == 0;
 
-    public static PrestigeConfig? GetNext() => throw new NotImplementedException();
+    private static PlayerData Player => GameDataService.PlayerData;
 
-    public static PrestigeConfig? GetConfigByCurrent() => throw new NotImplementedException();
+    private static PrestigeConfigCollection Catalogue => GameDataService.GameConfig.PrestigeConfigCollection;
 
-    public static bool IsLastWorld() => throw new NotImplementedException();
+    /// <summary>The kingdom that is loaded.</summary>
+    public static PrestigeConfig GetCurrent() => Catalogue.Get(Player.KingdomId) ?? Player.EventConfig?.PrestigeConfig ?? Catalogue.PrestigeConfigs[0];
 
-    public static bool HasKeyForNextPrestige() => throw new NotImplementedException();
+    /// <summary>The last kingdom is followed by itself.</summary>
+    public static PrestigeConfig? GetNext() => Catalogue.GetNextPrestige(Player.KingdomId);
 
-    public static bool HasCompleteIdleCash() => throw new NotImplementedException();
+    /// <summary>The player's place in the chain, also while an event's kingdom is loaded.</summary>
+    public static PrestigeConfig? GetConfigByCurrent() => Catalogue.Get(Player.PrestigeIndex);
+
+    public static bool IsLastWorld() => GetNext() is not { } next || next.WorldId == Player.KingdomId;
+
+    public static bool HasKeyForNextPrestige() =>
+        !Player.IsEventGameFile && !IsLastWorld() && Player.PrestigeDataCollection.Get(GetNext()!.WorldId) is { HasKey: true };
+
+    /// <summary>The kingdom has once earned enough for the next one's key.</summary>
+    public static bool HasCompleteIdleCash() =>
+        !Player.IsEventGameFile && GetNext() is { } next && GameDataService.CurrentWorld!.simlpeIdleCashMax >= next.NeededIdleCash;
 }

@@ -1,0 +1,90 @@
+namespace Brimvale;
+
+public static partial class BoostResearchService
+{
+    /// <summary>Only a yes is kept: a no may be out of date as soon as the player earns something.</summary>
+    [ThreadStatic]
+    private static bool canPurchaseAny;
+
+    public static void InvalidateCache() => canPurchaseAny = false;
+
+    /// <summary>The tier is open in that mode; clicks of the other mode don't count.</summary>
+    public static bool CanPurchaseUpgrade(BoostResearchTierItem tier, bool isEpicMode) =>
+        IsOpen(tier, isEpicMode, GetAmountResearchDone(isEpicMode));
+
+    /// <summary>The price of the click after so many.</summary>
+    public static Price GetNewPrice(BoostResearchTierItem tier, int payIndex) => new(tier.GetPrice(payIndex), tier.StartPrice.Type);
+
+    /// <summary>Adds a click, which the caller has taken the price for. Nothing happens while the tier is closed.</summary>
+    public static BoostResearchResult BuyProgress(BoostResearchItemConfig item, BoostResearchTierItem tier, bool isEpicMode)
+    {
+        if (!CanPurchaseUpgrade(tier, isEpicMode)) return default;
+        var data = Progress.GetByDefinition(item.ItemID, tier.TierIndex, isEpicMode) ?? Progress.Create(item.ItemID, tier.TierIndex, isEpicMode);
+        data.Value = Math.Clamp(data.Value + 1, 0, tier.AmountClicks);
+        InvalidateCache();
+        OnPurchaseCompleted(item);
+        return new(data, item);
+    }
+
+    /// <summary>Lets the running game feel a bought click at once.</summary>
+    public static void OnPurchaseCompleted(BoostResearchItemConfig item)
+    {
+        switch (item.ResearchType)
+        {
+            case BoostResearchType.KnightSkillTimeReduction:
+                KnightService.RefreshSkillCooldownTimes();
+                break;
+            case BoostResearchType.KnightDPSIncrease:
+                Controls.Battlefield.RefreshBattleStatus();
+                Controls.Battlefield.RefreshKnights();
+                break;
+            case BoostResearchType.ManagerCooldownReduction or BoostResearchType.ManagerBoostDurationIncrease:
+                ManagerService.RefreshByResearchLab();
+                BoosterService.ForceAllBoosterToUpdate();
+                break;
+            case BoostResearchType.ConstructionTime:
+                ParcelService.RefreshByResearchLab();
+                break;
+            case BoostResearchType.SpecialFightersDPSBoostTimeIncrease or BoostResearchType.SpecialFightersDPSCoolDownDecrease:
+                Magus.RefreshByLab();
+                break;
+            case BoostResearchType.ResourceUnlock when item is BoostResearchResourceConfig:
+                UI.UpdateAchievements(false, false);
+                break;
+            case BoostResearchType.AmountFightsDecrease:
+                BattleField.instance.Live()?.SetBattleData();
+                break;
+            case BoostResearchType.CollectorAmountIncrease:
+                CollectorManager.instance.Live()?.UpdateCollectorList(add: true);
+                break;
+            case var type when IsFighterUnlock(type):
+                Magus.OnMagusPurchased(type);
+                break;
+        }
+    }
+
+    /// <summary>Something in the lab is open, unfinished and affordable.</summary>
+    public static bool CanPurchaseAny(bool ignoreCache, bool onlyEpicPurchasable)
+    {
+        if (!ignoreCache && canPurchaseAny) return true;
+        var (common, epic) = (GetAmountResearchDone(false), GetAmountResearchDone(true));
+        return canPurchaseAny = Catalogue.ResearchConfigs.Exists(item => !item.IsHidden && item.Tiers.Exists(tier =>
+            (tier.IsEpic || !onlyEpicPurchasable) && IsOpen(tier, tier.IsEpic, tier.IsEpic ? epic : common) && CanPurchase(item, tier)));
+    }
+
+    public static bool CanPurchaseAny(BoostResearchItemConfig item) => item.Tiers.Exists(tier => CanPurchase(item, tier));
+
+    private static bool IsOpen(BoostResearchTierItem tier, bool isEpicMode, int clicksDone) =>
+        Catalogue.GetTier(tier.TierIndex) is { } floor && clicksDone >= (isEpicMode ? floor.MinUnlockAmountEpic : floor.MinUnlockAmount);
+
+    private static bool CanPurchase(BoostResearchItemConfig item, BoostResearchTierItem tier)
+    {
+        var data = Progress.GetByDefinition(item.ItemID, tier.TierIndex, true) ?? Progress.GetByDefinition(item.ItemID, tier.TierIndex, tier.IsEpic);
+        var clicks = data?.Value ?? 0;
+        throw new NotImplementedException();
+    }
+
+    private static bool IsFighterUnlock(BoostResearchType type) => type
+        is BoostResearchType.WizardUnlock or BoostResearchType.DruidUnlock or BoostResearchType.DragonUnlock or BoostResearchType.ShamaneUnlock
+        or BoostResearchType.GiantUnlock or BoostResearchType.MusketeerUnlock or BoostResearchType.CanonUnlock or BoostResearchType.DragonLUnlock;
+}
