@@ -10,6 +10,8 @@ public static class ThiefService
     [ThreadStatic]
     private static Stack<SceneObject>? resting;
 
+    public static SceneObject BuildRunner() => new(Runner);
+
     /// <summary>Has the first runners ready before the game shows.</summary>
     public static Task Boot()
     {
