@@ -26,4 +26,17 @@ public sealed partial class DataService : Component
     public static void SaveData()
     {
     }
+
+    /// <summary>From one value to another with the number of invited friends, of whom 20 count.</summary>
+    public static float GetInviteBonus(float from, float to) => from + (to - from) * (Math.Clamp(data.InvitedFriends, 0, 20) / 20f);
+
+    /// <summary>Films count anew a day after the first.</summary>
+    public static void HandleAdSession()
+    {
+        var now = TimeService.Current.UTCTime;
+        if (data.adSessionDate is { } start && now - start <= TimeSpan.FromHours(24)) return;
+        data.adSessionDate = now;
+        data.AdCount = 0;
+        data.AdSend5 = data.AdSend10 = data.AdSend20 = false;
+    }
 }

@@ -8,6 +8,12 @@ public sealed partial class CollectorManager : Component
 
     protected override void OnCreated() => instance = this;
 
+    public double CapacityTotal => throw new NotImplementedException();
+
+    public double WalkTimeAllFieldsBackAndForth => throw new NotImplementedException();
+
+    public double WalkTimeAllFieldsBackAndForth_NoManagerBoost => throw new NotImplementedException();
+
     public void Init() => throw new NotImplementedException();
 
     public void StartManager() => throw new NotImplementedException();

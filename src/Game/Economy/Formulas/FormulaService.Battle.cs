@@ -1,0 +1,37 @@
+namespace Brimvale;
+
+using static BrimvaleGameFormulaNonGenerated;
+
+public static partial class FormulaService
+{
+    public static double GetKnightPrice(KnightData knight, int amountLevels)
+    {
+        var row = KnightRow(knight.id);
+        return Math.Min(KnightPreis2(row.PriceStart, row.PriceIncrease, knight.levelCount - 2 + amountLevels), double.MaxValue);
+    }
+
+    /// <summary>Damage a second, before research.</summary>
+    public static double GetKnightDPS(KnightData knight, int amountLevels)
+    {
+        var row = KnightRow(knight.id);
+        var dps = knight.levelCount == 2 ? row.DPSStart : OrStart(knight.attack, row.DPSStart);
+        for (var i = 0; i < amountLevels; i++) dps = KnightDPSLinear(dps, row.DPSIncrease);
+        return dps;
+    }
+
+    public static double GetKnightPriceStart(int knightId) => KnightRow(knightId).PriceStart;
+
+    public static double GetKnightPriceIncrease(int knightId) => KnightRow(knightId).PriceIncrease;
+
+    public static double GetKnightDPSStart(int knightId) => KnightRow(knightId).DPSStart;
+
+    public static double GetKnightDPSIncrease(int knightId) => KnightRow(knightId).DPSIncrease;
+
+    /// <summary>What the orks of a field's battle can take in all.</summary>
+    public static double GetOrksHP(int parcelId) => GameDataService.GameConfig.BattlefieldConfigCollection.GetOrksHP(parcelId);
+
+    public static double GetBossHP(int parcelId) => GameDataService.GameConfig.BattlefieldConfigCollection.GetBossHP(parcelId);
+
+    private static KnightIncreaseInfo KnightRow(int knightId) =>
+        Rows.GetKnight(knightId) ?? throw new InvalidOperationException($"The formulas have no row for knight {knightId}.");
+}

@@ -1,0 +1,75 @@
+namespace Brimvale;
+
+/// <summary>The curves by which drummers earn, knights' skills cost and milestones follow each other.</summary>
+public sealed partial class ValueLibrary
+{
+    private const int IncomeTime = 6000;
+
+    private LevelCurve _sell = null!;
+    private LevelCurve _factory = null!;
+
+    public int startProductionTime { get; set; } = 400;
+    public double sellScaling { get; set; } = 1;
+    public int minSellStart { get; set; }
+    public int minUpgCostStart { get; set; }
+    public int costStepsSell { get; set; } = 1;
+    public int costStepsFactory { get; set; } = 1;
+
+    /// <summary>For each segment, how long its last level takes to earn.</summary>
+    public List<double> timeWanted { get; set; } = [];
+
+    public List<double> multiplierCashOutput { get; set; } = [];
+
+    /// <summary>What each knight's first level does a second, for the popup that hires it.</summary>
+    public List<double> knightDPSStartValue { get; set; } = [];
+
+    public List<FactoryValues> allSellValues { get; set; } = [];
+    public List<FactoryModifiers> allSellModifiers { get; set; } = [];
+    public List<FactoryValues> allFactoryValues { get; set; } = [];
+    public List<FactoryModifiers> allFactoryModifiers { get; set; } = [];
+
+    /// <summary>Collectors reach their milestones as the fields do.</summary>
+    public List<FactoryValues> allCapacityValues => allSellValues;
+
+    /// <summary>Completes the curves, before anything else of a world starts.</summary>
+    public void InitValueLibrary()
+    {
+        _sell = new(allSellValues, allSellModifiers, minSellStart, costStepsSell);
+        _factory = new(allFactoryValues, allFactoryModifiers, minUpgCostStart, costStepsFactory);
+        for (var i = 0; i < allFactoryValues.Count; i++) allFactoryValues[i].countUpgLevel = allSellValues[i].countUpgLevel;
+        SetSellSlopes();
+        SetFactorySlopes();
+    }
+
+    public double GetFactoryLevelCosts(int factory, int level) => _factory.GetResult(factory, level);
+
+    public double GetIncomeOutput(int factory, int level) => _sell.GetResult(factory, level) * multiplierCashOutput[factory];
+
+    /// <summary>How many segments after its first the curve reaches a level; back to the very first beyond the last.</summary>
+    public int GetSegmentCount(int factory, int level, List<FactoryValues> table) =>
+        Math.Max(LevelCurve.FindSegment(table, factory, level), 0) - factory;
+
+    private void SetSellSlopes()
+    {
+        _sell.SetBounds();
+        for (var i = 1; i < allFactoryValues.Count; i++)
+        {
+            var before = allSellValues[i - 1];
+            allSellValues[i].slope = (float)(sellScaling * i * before.slope * before.minValue / allSellValues[i].minValue);
+            _sell.SetBounds();
+        }
+    }
+
+    private void SetFactorySlopes()
+    {
+        _factory.SetBounds();
+        for (var i = 0; i < allFactoryValues.Count; i++)
+        {
+            var levels = allFactoryValues[i].countUpgLevel;
+            var first = _factory.GetResult(i, 1);
+            var income = _sell.GetResult(i, levels) * (IncomeTime / startProductionTime) * (i + 1);
+            allFactoryValues[i].slope = (float)((timeWanted[i] / (levels - 1) * income - first) / (levels - 1) / first);
+            _factory.SetBounds();
+        }
+    }
+}

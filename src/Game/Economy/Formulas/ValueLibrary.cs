@@ -1,0 +1,80 @@
+namespace Brimvale;
+
+/// <summary>
+/// The numbers that tune the running world. Designers set them in <c>content/balance/ValueLibrary.json</c>; what isn't there
+/// keeps the value below.
+/// </summary>
+public sealed partial class ValueLibrary : Singleton<ValueLibrary>
+{
+    // Walking and working
+    public float BaseSpeed { get; set; } = 1;
+    public float GlobalSpeedFactor { get; set; } = 1;
+    public float GlobalWorkFactor { get; set; } = 1;
+    public float GlobalSpeed => BaseSpeed * GlobalSpeedFactor;
+
+    /// <summary>Seconds that a new field stays locked.</summary>
+    public float factoryLockTime { get; set; }
+
+    // Away from the game
+    public float idleCashMultiplier { get; set; } = 0.05f;
+
+    // Helpers and their boosts; times in seconds, prices in diamonds
+    public int balloonMultiplier { get; set; } = 30;
+    public int IdleCashBoosterSupercashPrice { get; set; } = 20;
+    public int workerBoosterCoolDown { get; set; } = 60;
+    public int collectorBoosterTime { get; set; } = 60;
+    public int collectorBoosterCoolDown { get; set; } = 60;
+
+    /// <summary>Seconds that a thief waits, from and to.</summary>
+    public Vector2 ThiefCooldownTimeRange { get; set; }
+
+    // The mega booster
+    public int globalBoosterMaxTime { get; set; } = 960;
+    public int globalBoosterMultiplier { get; set; } = 10;
+
+    /// <summary>Multiplies what collectors carry.</summary>
+    public int globalBoosterFactor { get; set; } = 1;
+
+    // Raised by what the player bought for good
+    public float permanentSpeedBoosterFactor { get; set; } = 1;
+    public float permanentDPSBoosterFactor { get; set; } = 1;
+    public float permanentCapacityBoosterFactor { get; set; } = 1;
+    public float permanentWelcomeBoosterFactor { get; set; } = 1;
+    public float permanentJokerFrequencyBoosterFactor { get; set; } = 1;
+    public float permanentBallonFrequencyBoosterFactor { get; set; } = 1;
+
+    // The battle
+    public float fightDuration { get; set; }
+
+    /// <summary>The whole countdown of a knight's skill.</summary>
+    public int skillCountdownTime { get; set; }
+
+    /// <summary>Gold for a blow of the tap weapon, as a part of its strength.</summary>
+    public float SwordDamageGoldRatio { get; set; } = 0.1f;
+
+    public int druidBoosterTime { get; set; } = 20;
+    public int wizardBoosterTime { get; set; } = 20;
+    public int druidSupercashPrice { get; set; } = 20;
+    public int wizardSupercashPrice { get; set; } = 20;
+    public int druidStartParcelID { get; set; } = 2;
+    public int wizardStartParcelID { get; set; } = 2;
+    public float druidPowerFactor { get; set; } = 0.05f;
+    public float wizardPowerFactor { get; set; } = 0.05f;
+    public int druidCooldown { get; set; } = 60;
+    public int wizardCooldown { get; set; } = 60;
+
+    // The lie of the land, in units
+    public float gridHeight { get; set; } = 0.96f;
+    public float rowHeight { get; set; } = 5.76f;
+    public float firstParcelPos { get; set; } = 5.17f;
+
+    /// <summary>A river runs after so many fields.</summary>
+    public int parcelPartLen { get; set; } = 3;
+
+    /// <summary>The kinds of the fields that a world can hold.</summary>
+    public List<string> slotList { get; set; } =
+    [
+        "wheat", "wheat", "wheat", "sheeps", "sheeps", "sheeps", "forrest", "forrest", "forrest",
+        "stone", "stone", "stone", "pond", "pond", "pond", "gold", "gold", "gold",
+    ];
+}

@@ -1,0 +1,74 @@
+namespace Brimvale;
+
+/// <summary>
+/// What the kingdom earns a second by itself: what its managed fields produce, as far as the collectors can carry it. Called
+/// after every change, so it allocates nothing.
+/// </summary>
+public static class EconomyCalculatorService
+{
+    private static List<Parcel> Fields => World.instance.parcelList;
+
+    private static CollectorManager Collectors => World.instance.collectorManager;
+
+    private static double Throughput => Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth;
+
+    /// <param name="resultBoosterExcluded">Without the managers' boosts, the boosters and the friends' bonus: the measure of progress.</param>
+    public static double CalculateIdleCash(out double resultBoosterExcluded)
+    {
+        var throughput = Throughput;
+        var plainThroughput = Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost;
+        var (rate, plain) = (0.0, 0.0);
+        foreach (var field in Fields)
+        {
+            if (field.data is not { parcelState: ParcelData.ParcelState.active, hasManager: true }) continue;
+            rate += field.CashPerSecondTotal();
+            plain = Math.Min(plainThroughput, plain + field.CashPerSecondTotal_NoManagerBoost());
+            if (rate <= throughput) continue;
+            rate = throughput;
+            break;
+        }
+        resultBoosterExcluded = plain;
+        return rate * IncomeFactor();
+    }
+
+    /// <summary>The slot of the first field at which the fields produce more than the collectors can carry.</summary>
+    public static ParcelSlot? CalculateEfficiencyUntil()
+    {
+        var throughput = Throughput;
+        var sum = 0.0;
+        foreach (var field in Fields)
+        {
+            sum += field.CashPerSecondTotal();
+            if (sum > throughput) return ParcelService.GetParcelSlot(field.data.id);
+        }
+        return null;
+    }
+
+    /// <summary>The slot of the first field whose level is far from that of the field before.</summary>
+    public static ParcelSlot? FindInefficientLevel(int levelDiff, TimeSpan allowedAliveTime)
+    {
+        foreach (var field in Fields)
+            if (IsParcelLevelInefficient(field.data.id, levelDiff, allowedAliveTime))
+                return ParcelService.GetParcelSlot(field.data.id);
+        return null;
+    }
+
+    public static bool IsParcelLevelInefficient(int id, int levelDiff, TimeSpan allowedAliveTime) =>
+        Find(id) is { data: var field } && Find(id - 1) is { data: var before }
+        && Math.Abs(field.levelCount - before.levelCount) > levelDiff
+        && TimeService.Current.UTCTime - (DateTime)field.ParcelCreated > allowedAliveTime;
+
+    /// <summary>The field needs longer than this to produce the gold that waits on it.</summary>
+    public static bool IsParcelInefficient(ParcelSlot slot, TimeSpan allowFullTime) =>
+        Find(slot.ID) is { } field && !(field.data.credit / field.CashPerSecondTotal() <= allowFullTime.TotalSeconds);
+
+    private static Parcel? Find(int id)
+    {
+        foreach (var field in Fields)
+            if (field.data.id == id)
+                return field;
+        return null;
+    }
+
+    private static float IncomeFactor() => 1 + DataService.GetInviteBonus(0, 1);
+}

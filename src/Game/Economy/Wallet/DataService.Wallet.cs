@@ -1,0 +1,75 @@
+namespace Brimvale;
+
+public sealed partial class DataService
+{
+    /// <summary>Purchases made in quick succession save once, this long after the last.</summary>
+    private const float SaveDelay = 0.3f;
+
+    /// <summary>Credits gold.</summary>
+    public static void PayInMoney(double value, bool ignoreQuestService = false)
+    {
+        UI.ShowBankbalanceHolder();
+        var amount = ToolCollection.DoubleToBigInteger(value);
+        data.bankBalance += amount;
+        UI.SetBankBalance(true);
+        SaveData();
+        UI.UpdateActivatableItems(false);
+        if (EarnsIdleCash) UI.SetIdleCash();
+        if (!ignoreQuestService) QuestService.UpdateCash(amount, Quest.QuestType.coins);
+    }
+
+    /// <summary>Pays in gold.</summary>
+    /// <returns>False when there isn't enough; nothing is paid then.</returns>
+    public static bool Buy(double value)
+    {
+        var price = ToolCollection.DoubleToBigInteger(value);
+        var isPaid = price <= data.bankBalance;
+        if (isPaid)
+        {
+            data.bankBalance -= price;
+            UI.SetBankBalance(true);
+            SaveSoon();
+        }
+        UI.UpdateActivatableItems(false);
+        return isPaid;
+    }
+
+    /// <summary>Pays in diamonds.</summary>
+    /// <returns>False when there aren't enough; nothing is paid then.</returns>
+    public static bool BuyWithSuperCash(double value)
+    {
+        var price = (long)value;
+        var isPaid = price <= data.superCash;
+        if (isPaid)
+        {
+            data.superCash -= price;
+            UI.SetSuperCash();
+            SaveData();
+        }
+        UI.UpdateActivatableItems(false);
+        return isPaid;
+    }
+
+    /// <summary>Credits diamonds.</summary>
+    public static void AddSuperCash(int val, bool ignoreQuestService = false)
+    {
+        data.superCash += val;
+        UI.SetSuperCash();
+        SaveData();
+        if (ignoreQuestService) return;
+        QuestService.UpdateCash(val, Quest.QuestType.supercash);
+        AchievementService.AddTaskProgress("SuperCashCollect", val);
+        InGameNotificationService.Call_OnSuperCashEarned();
+    }
+
+    private static void SaveSoon()
+    {
+        if (instance.Live() is not { } session)
+        {
+            SaveData();
+            return;
+        }
+        Motion.Cancel(session.Object);
+        session.Delay(SaveDelay, SaveData);
+    }
+}
