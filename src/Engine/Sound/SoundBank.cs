@@ -36,11 +36,17 @@ public sealed class SoundClip
     private volatile bool _prepared;
     private volatile short[]? _samples;
 
-    internal SoundClip(string file) => _file = file;
+    internal SoundClip(string file)
+    {
+        _file = file;
+        Name = Path.GetFileNameWithoutExtension(file);
+        Group = Path.GetFileName(Path.GetDirectoryName(file)!);
+        IsMusic = Group == "music";
+    }
 
-    public string Name => Path.GetFileNameWithoutExtension(_file);
-    public string Group => Path.GetFileName(Path.GetDirectoryName(_file)!);
-    public bool IsMusic => Group == "music";
+    public string Name { get; }
+    public string Group { get; }
+    public bool IsMusic { get; }
 
     internal short[]? Samples => _samples;
     internal bool Loops { get; private set; }

@@ -68,6 +68,9 @@ public sealed class MixerTests : IDisposable
 
         Assert.InRange(Loudest(mixer), 0.5f, 1);
         Assert.True(song.IsPlaying);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        mixer.Render(_buffer);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Fact]
