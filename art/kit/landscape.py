@@ -83,7 +83,8 @@ def pebbles(spread, top, bottom, count, seed):
 def straight_road(width, light_width, stones):
     light, middle, edge = look()['road']
     path = f'M0,-60V{ROW + 60}'
-    return (line(path, blend(turf(), look()['lip'][1], .55), width + 20) + line(path, edge, width + 12) + line(path, middle, width)
+    return (line(path, blend(turf(), look()['lip'][1], .55), width + 20) + line(path, edge, width + 12)
+            + line(path, middle, width)
             + line(path, light, light_width, .6) + pebbles(width / 2 - 14, 0, ROW, stones, width))
 
 
@@ -111,7 +112,8 @@ def top_road():
     light, middle, edge = look()['road']
     shape = road_arch(0, 0)
     luck = random.Random(12)
-    stones = ''.join(flat(ellipse(luck.uniform(-330, 60), luck.uniform(24, 66), luck.uniform(5, 10), luck.uniform(3, 5)),
+    stones = ''.join(flat(ellipse(luck.uniform(-330, 60), luck.uniform(24, 66), luck.uniform(5, 10),
+                                  luck.uniform(3, 5)),
                           blend(middle, edge), .8) for _ in range(12))
     return (line(shape, blend(turf(), look()['lip'][1], .55), 20) + line(shape, edge, 12) + flat(shape, middle)
             + flat(road_arch(34, 20), light, .6) + stones)
@@ -133,7 +135,8 @@ def river():
 @framed(0, -60, WIDTH, 120)
 def ripples():
     """Lies over the river and drifts; repeats."""
-    marks = ''.join(f'M{x + shift},{y}q20,-9 40,0t38,0' for x, y in ((60, 14), (196, -10), (330, 26), (470, -14), (610, 10),
+    marks = ''.join(f'M{x + shift},{y}q20,-9 40,0t38,0'
+                    for x, y in ((60, 14), (196, -10), (330, 26), (470, -14), (610, 10),
                                                                    (742, -6), (880, 24), (990, -16))
                     for shift in (-WIDTH, 0, WIDTH))
     return line(marks, blend(look()['water'][0], '#ffffff', .75), 6, .85)
@@ -144,7 +147,8 @@ def verge(things):
     """A strip between two fields; (0,0) is its middle."""
     drawings = {'bush': bush, 'rock': rock, 'tuft': tuft, 'white': flower, 'pink': lambda: flower('#ff9ac4', '#c9477f'),
                 'blue': lambda: flower('#9fb4ff', '#4f63c9')}
-    return ''.join(group(drawings[name](), x, y, size=size) for name, x, y, size in sorted(things, key=lambda thing: thing[2]))
+    return ''.join(group(drawings[name](), x, y, size=size)
+                   for name, x, y, size in sorted(things, key=lambda thing: thing[2]))
 
 
 def grove(trees):
@@ -174,7 +178,8 @@ def start_hills():
 @framed(-2, -60, WIDTH + 4, 840)
 def start_meadow():
     light, dark = look()['grass']
-    return flat(ridge(0, (270, -70, 540, -20), (810, 50, 1080, 0), floor=900), (light, blend(dark, look()['lip'][1], .25)))
+    return flat(ridge(0, (270, -70, 540, -20), (810, 50, 1080, 0), floor=900),
+                (light, blend(dark, look()['lip'][1], .25)))
 
 
 def start_road():
@@ -189,18 +194,26 @@ LANDSCAPE = {
     'sunrays': sunrays, 'start-hills': start_hills, 'start-meadow': start_meadow, 'start-road': start_road,
     'sky': sky, 'hills-far': far_hills, 'hills-near': near_hills, 'ground': ground, 'road-broad': broad_road,
     'road-narrow': narrow_road, 'road-top': top_road, 'river': river, 'river-ripples': ripples,
-    'verge-1': lambda: verge([('bush', -20, 4, 1.15), ('rock', 120, 8, .9), ('white', 62, 22, 1.5), ('tuft', -70, 10, 1.5),
-                              ('pink', -350, 40, 1.5), ('blue', -320, 6, 1.5), ('tuft', -318, 26, 1.4), ('tuft', 212, 46, 1.5),
+    'verge-1': lambda: verge([('bush', -20, 4, 1.15), ('rock', 120, 8, .9), ('white', 62, 22, 1.5),
+                              ('tuft', -70, 10, 1.5),
+                              ('pink', -350, 40, 1.5), ('blue', -320, 6, 1.5), ('tuft', -318, 26, 1.4),
+                              ('tuft', 212, 46, 1.5),
                               ('white', 300, 10, 1.4)]),
-    'verge-2': lambda: verge([('bush', -230, 10, 1.2), ('rock', 260, 16, 1), ('tuft', -320, 20, 1.4), ('tuft', -90, 30, 1.5),
-                              ('blue', -180, 2, 1.4), ('pink', 56, 26, 1.5), ('tuft', 70, 4, 1.4), ('white', 180, 34, 1.4)]),
-    'verge-3': lambda: verge([('rock', -310, 12, .9), ('bush', 60, 14, 1.25), ('tuft', -200, 4, 1.4), ('white', -186, 30, 1.5),
-                              ('blue', -236, 18, 1.4), ('tuft', -20, 34, 1.4), ('white', 190, 0, 1.5), ('pink', 262, 2, 1.5),
+    'verge-2': lambda: verge([('bush', -230, 10, 1.2), ('rock', 260, 16, 1), ('tuft', -320, 20, 1.4),
+                              ('tuft', -90, 30, 1.5),
+                              ('blue', -180, 2, 1.4), ('pink', 56, 26, 1.5), ('tuft', 70, 4, 1.4),
+                              ('white', 180, 34, 1.4)]),
+    'verge-3': lambda: verge([('rock', -310, 12, .9), ('bush', 60, 14, 1.25), ('tuft', -200, 4, 1.4),
+                              ('white', -186, 30, 1.5),
+                              ('blue', -236, 18, 1.4), ('tuft', -20, 34, 1.4), ('white', 190, 0, 1.5),
+                              ('pink', 262, 2, 1.5),
                               ('tuft', 318, 22, 1.5), ('white', 140, 38, 1.4)]),
-    'grove-1': lambda: grove([(tree, -80, -150, 1.15), (pine, 40, -190, 1.1), (pine, 96, -120, .9), (bush, -10, -90, 1.2),
+    'grove-1': lambda: grove([(tree, -80, -150, 1.15), (pine, 40, -190, 1.1), (pine, 96, -120, .9),
+                              (bush, -10, -90, 1.2),
                               (tree, 90, 20, 1.25), (rock, -60, 0, 1), (tuft, -110, -60, 1.5), (pine, -70, 110, 1.15),
                               (bush, 30, 120, 1.1), (tuft, 70, 150, 1.5)]),
-    'grove-2': lambda: grove([(pine, -90, -170, 1.15), (pine, -20, -130, 1), (tree, 90, -110, 1.2), (bush, -100, -40, 1.3),
+    'grove-2': lambda: grove([(pine, -90, -170, 1.15), (pine, -20, -130, 1), (tree, 90, -110, 1.2),
+                              (bush, -100, -40, 1.3),
                               (rock, 20, -20, 1.2), (pine, 80, 60, 1.2), (tree, -60, 90, 1.25), (tuft, 20, 60, 1.5),
                               (bush, 80, 150, 1.2)]),
     'grove-3': lambda: grove([(tree, 10, -170, 1.3), (bush, 110, -140, 1.2), (pine, -90, -70, 1.2), (rock, 60, -50, 1),

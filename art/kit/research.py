@@ -8,7 +8,8 @@ from style import (BLADE, CREAM, CROWN_GOLD, GOLD, IRON, OUTLINE, SKIN, WOOD, YE
                    shaded, wire)
 from tools import coin, hammer, sack, scythe, sword
 
-RED, BLUE, GREEN, PURPLE = ('#ff7a86', '#c4233f'), ('#7fb2ff', '#3a66c9'), ('#a9e65c', '#4fae4a'), ('#c98bff', '#6a35b8')
+RED, BLUE, GREEN, PURPLE = ('#ff7a86', '#c4233f'), ('#7fb2ff',
+                                                    '#3a66c9'), ('#a9e65c', '#4fae4a'), ('#c98bff', '#6a35b8')
 PORCELAIN = ('#ffffff', '#cfd8ea')
 
 
@@ -24,7 +25,8 @@ def crossed(one, other, size=.6, y=22):
 # ---------- fields ----------
 def harvest():
     """A sheaf of wheat with a ribbon."""
-    ears = ''.join(group(s.wheat(), x, 30, turn, 1.05) for x, turn in ((-16, -22), (16, 22), (-8, -10), (8, 12), (0, 0)))
+    ears = ''.join(group(s.wheat(), x, 30, turn, 1.05)
+                   for x, turn in ((-16, -22), (16, 22), (-8, -10), (8, 12), (0, 0)))
     return ears + shaded('M-22,-2Q0,8 22,-2L20,14Q0,22 -20,14Z', RED, 5, 4)
 
 
@@ -61,7 +63,8 @@ def collectors():
     """The red cap with the feather."""
     return (shaded('M-40,14C-46,-26 -22,-38 0,-38C26,-38 44,-20 42,14Q0,0 -40,14Z', ('#e8503f', '#c4352f'), 6, 8)
             + shaded('M-44,22Q0,-4 44,22Q48,8 42,2Q0,-18 -42,2Q-48,8 -44,22Z', YELLOW, 6, 4)
-            + shaded('M18,-14C34,-52 52,-54 58,-44C54,-26 38,-10 22,-6Z', PORCELAIN, 5, 5, finish=line('M24,-14Q38,-32 52,-42', '#9fabc9', 3)))
+            + shaded('M18,-14C34,-52 52,-54 58,-44C54,-26 38,-10 22,-6Z', PORCELAIN, 5, 5,
+                     finish=line('M24,-14Q38,-32 52,-42', '#9fabc9', 3)))
 
 
 def bags():
@@ -90,7 +93,8 @@ def cheer():
 def song():
     """A lute."""
     strings = line('M-16,16L30,-36M-10,22L34,-32', '#fff6dc', 2.5)
-    return (line('M-4,6L34,-36', OUTLINE, 22) + line('M-4,6L34,-36', '#a5653a', 11) + shaded('M24,-46L44,-24L52,-34L34,-54Z', WOOD, 5, 3)
+    return (line('M-4,6L34,-36', OUTLINE, 22) + line('M-4,6L34,-36', '#a5653a', 11)
+            + shaded('M24,-46L44,-24L52,-34L34,-54Z', WOOD, 5, 3)
             + shaded('M-40,30C-50,2 -22,-20 0,-8C14,-2 14,14 8,24C0,44 -30,50 -40,30Z', ('#ffc77a', '#c9772c'), 6, 8,
                      pattern=flat(circle(-12, 14, 9), '#5a2d20')) + strings)
 
@@ -98,7 +102,8 @@ def song():
 def breath():
     """A long blow on the horn."""
     horn = shaded('M-44,-24L-34,-34C-6,-16 6,-26 22,-42L50,-8C26,26 -12,26 -44,-24Z', ('#fff6dd', '#d8b98a'), 6, 8)
-    return (horn + shaded('M14,-38Q26,-54 38,-38Q56,-20 54,-4Q40,-2 28,-16Q14,-28 14,-38Z', ('#7a4526', '#4a2818'), 5, 3)
+    return (horn + shaded('M14,-38Q26,-54 38,-38Q56,-20 54,-4Q40,-2 28,-16Q14,-28 14,-38Z', ('#7a4526', '#4a2818'), 5,
+                          3)
             + line('M-12,4L-2,-20M6,12L14,-14', YELLOW, 7)
             + line('M-34,24q12,-8 24,0t24,0M-20,42q12,-8 24,0', '#d9f5ff', 7))
 
@@ -107,12 +112,14 @@ def nap():
     """A crescent moon and sleep."""
     moon = shaded('M6,-40A42,42 0 1 0 42,16A36,36 0 0 1 6,-40Z', ('#fff3b0', '#ffc02e'), 6, 7, 4)
     z = 'M-9,-9H9L-9,9H9'
-    return moon + ''.join(group(line(z, OUTLINE, 15) + line(z, '#fff', 6.5), x, y, -8, size) for x, y, size in ((14, 0, 1), (34, -28, .7)))
+    return moon + ''.join(group(line(z, OUTLINE, 15) + line(z, '#fff', 6.5), x, y, -8, size)
+                          for x, y, size in ((14, 0, 1), (34, -28, .7)))
 
 
 def handshake():
     left = shaded('M-46,-12L-16,-20L18,-4Q26,8 14,14L-8,8L-20,24L-46,18Z', SKIN, 6, 6)
-    right = shaded('M46,-14L14,-18L-8,-2Q-12,10 0,12L16,6L28,22Q16,32 2,28L-14,20L-20,24Q-4,44 16,38L46,20Z', ('#d99a6a', '#b06f45'), 6, 6)
+    right = shaded('M46,-14L14,-18L-8,-2Q-12,10 0,12L16,6L28,22Q16,32 2,28L-14,20L-20,24Q-4,44 16,38L46,20Z',
+                   ('#d99a6a', '#b06f45'), 6, 6)
     return left + right + shaded(box(-58, -18, 18, 44, 5), BLUE, 5, 4) + shaded(box(40, -20, 18, 46, 5), RED, 5, 4)
 
 
@@ -137,7 +144,8 @@ def fencing():
     post = shaded(box(-5, 10, 10, 38, 3), WOOD, 5, 3) + shaded(box(-38, -6, 76, 11, 4), WOOD, 5, 3)
     body = shaded('M-20,-14H20L16,26Q0,32 -16,26Z', ('#ffe27a', '#e0a03a'), 6, 6)
     rings = flat(circle(0, 5, 12), '#fff') + flat(circle(0, 5, 8), '#e8434f') + flat(circle(0, 5, 3.5), '#fff')
-    return post + body + rings + shaded(circle(0, -28, 17), ('#ffe27a', '#e0a03a'), 6, 5, pattern=line('M-9,-32l6,6m0,-6l-6,6M3,-32l6,6m0,-6l-6,6', OUTLINE, 3))
+    return post + body + rings + shaded(circle(0, -28, 17), ('#ffe27a', '#e0a03a'), 6, 5,
+                                        pattern=line('M-9,-32l6,6m0,-6l-6,6M3,-32l6,6m0,-6l-6,6', OUTLINE, 3))
 
 
 def weak_spot():
@@ -166,7 +174,8 @@ def chest():
 def fuse():
     """The mega boost burns longer."""
     cord = 'M14,-20Q26,-44 44,-30'
-    return (line(cord, OUTLINE, 14) + line(cord, '#f1cf9a', 6) + group(shaded(spikes(8, 16, 7), ('#fff3b0', '#ff8a1f'), 4, 0, 0), 46, -30)
+    return (line(cord, OUTLINE, 14) + line(cord, '#f1cf9a', 6)
+            + group(shaded(spikes(8, 16, 7), ('#fff3b0', '#ff8a1f'), 4, 0, 0), 46, -30)
             + shaded(circle(-4, 8, 32), ('#6f7bc9', '#343a78'), 6, 9, 5) + group(bolt(), -4, 8, 0, .56))
 
 
@@ -179,7 +188,8 @@ def pillow():
     cushion = 'M-44,-16Q-48,-30 -34,-26Q0,-34 34,-26Q48,-30 44,-16Q50,8 44,26Q46,40 32,34Q0,40 -32,34Q-46,40 -44,26Q-50,8 -44,-16Z'
     tassels = ''.join(shaded(circle(x, y, 7), YELLOW, 5, 2, 2) for x, y in ((-44, -28), (44, -28), (-44, 38), (44, 38)))
     return (tassels + shaded(cushion, PURPLE, 6, 9, 5, pattern=line('M-26,4Q0,18 26,4', '#4a2590', 4, .6))
-            + group(shaded('M-26,14L-32,-14L-14,-2L0,-22L14,-2L32,-14L26,14Q0,20 -26,14Z', CROWN_GOLD, 5, 5, 3), 0, -18))
+            + group(shaded('M-26,14L-32,-14L-14,-2L0,-22L14,-2L32,-14L26,14Q0,20 -26,14Z', CROWN_GOLD, 5, 5, 3), 0,
+                    -18))
 
 
 # ---------- guests, thieves and magic ----------
@@ -219,8 +229,10 @@ def jokes():
     """A laughing mask."""
     mouth = flat('M-20,4Q0,14 20,4Q16,28 0,28Q-16,28 -20,4Z', '#7a1f2e') + flat(ellipse(0, 24, 9, 5), '#ff7a7a')
     eyes = line('M-24,-10q9,-12 18,0M6,-10q9,-12 18,0', OUTLINE, 6)
-    ribbons = line('M-36,-6Q-52,6 -46,30M36,-6Q52,6 46,30', OUTLINE, 13) + line('M-36,-6Q-52,6 -46,30M36,-6Q52,6 46,30', '#e8434f', 6)
-    return ribbons + shaded('M-38,-28Q0,-44 38,-28Q44,22 0,42Q-44,22 -38,-28Z', ('#fff6dc', '#ffd27a'), 6, 8, 4) + eyes + mouth
+    ribbons = line('M-36,-6Q-52,6 -46,30M36,-6Q52,6 46,30', OUTLINE,
+                   13) + line('M-36,-6Q-52,6 -46,30M36,-6Q52,6 46,30', '#e8434f', 6)
+    return ribbons + shaded('M-38,-28Q0,-44 38,-28Q44,22 0,42Q-44,22 -38,-28Z', ('#fff6dc', '#ffd27a'), 6, 8,
+                            4) + eyes + mouth
 
 
 def magic():
@@ -232,7 +244,8 @@ def magic():
 def candle():
     """Magic that lasts."""
     flame = shaded('M0,-16C-14,-24 -8,-38 0,-52C8,-38 14,-24 0,-16Z', ('#fff3b0', '#ff8a1f'), 5, 0, 0)
-    wax = shaded('M-14,-12Q0,-18 14,-12V30H-14Z', PORCELAIN, 6, 6, pattern=flat('M-16,-16H16V-4Q10,10 6,-2Q0,4 -4,-2Q-10,14 -16,-2Z', '#fff'))
+    wax = shaded('M-14,-12Q0,-18 14,-12V30H-14Z', PORCELAIN, 6, 6,
+                 pattern=flat('M-16,-16H16V-4Q10,10 6,-2Q0,4 -4,-2Q-10,14 -16,-2Z', '#fff'))
     return wax + flame + shaded('M-34,24H34Q30,42 0,42Q-30,42 -34,24Z', GOLD, 6, 5, 3, rim_strength=.8)
 
 
@@ -240,18 +253,23 @@ def tea():
     """Back on one's feet sooner."""
     steam = 'M-14,-22q-8,-10 0,-18t0,-14M8,-22q-8,-10 0,-18t0,-14'
     return (line(steam, OUTLINE, 12) + line(steam, '#fff', 5.5) + wire('M26,-2Q48,-4 42,12Q36,22 22,20', '#dfe8f4', 6)
-            + shaded('M-32,-12H28Q30,30 8,34H-12Q-34,30 -32,-12Z', PORCELAIN, 6, 7, pattern=flat('M-40,2H40V12H-40Z', '#5fc79a'))
-            + shaded(ellipse(-2, -12, 30, 8), '#c9772c', 5, 0, 0) + shaded('M-40,34H36Q30,44 -2,44Q-34,44 -40,34Z', PORCELAIN, 5, 3))
+            + shaded('M-32,-12H28Q30,30 8,34H-12Q-34,30 -32,-12Z', PORCELAIN, 6, 7,
+                     pattern=flat('M-40,2H40V12H-40Z', '#5fc79a'))
+            + shaded(ellipse(-2, -12, 30, 8), '#c9772c', 5, 0, 0)
+            + shaded('M-40,34H36Q30,44 -2,44Q-34,44 -40,34Z', PORCELAIN, 5, 3))
 
 
 RESEARCH = {
-    'harvest': harvest, 'tools': tools, 'paths': paths, 'seeds': seeds, 'crane': small(s.crane, 44, .55), 'field': field,
+    'harvest': harvest, 'tools': tools, 'paths': paths, 'seeds': seeds, 'crane': small(s.crane, 44, .55),
+            'field': field,
     'collectors': collectors, 'bags': bags, 'shoes': winged_boot, 'shovels': shovels, 'wages': wages,
     'cheer': cheer, 'song': song, 'breath': breath, 'nap': nap, 'handshake': handshake,
     'steel': steel, 'squires': squires, 'fencing': fencing, 'weak-spot': weak_spot,
     'lantern': lantern, 'chest': chest, 'fuse': fuse, 'diamonds': diamonds, 'pillow': pillow,
-    'wood': small(s.log_pile, 32, .82), 'wool': small(s.sheep, 30, 1), 'stone': small(s.crag, 36, .52), 'pond': small(s.leaping_fish, 4, 1.25),
-    'gold': small(s.gold_rock, 28, .95), 'sand': small(s.sand_castle, 34, .72), 'fruits': small(s.fruit_basket, 24, 1.2),
+    'wood': small(s.log_pile, 32, .82), 'wool': small(s.sheep, 30, 1), 'stone': small(s.crag, 36, .52),
+            'pond': small(s.leaping_fish, 4, 1.25),
+    'gold': small(s.gold_rock, 28, .95), 'sand': small(s.sand_castle, 34, .72),
+            'fruits': small(s.fruit_basket, 24, 1.2),
     'crystals': small(s.crystal, 28, 1.15), 'thief': thief, 'loot': loot, 'wind': wind, 'joker': joker, 'jokes': jokes,
     'magic': magic, 'candle': candle, 'tea': tea}
 ICONS = {f'research-{name}': draw for name, draw in RESEARCH.items()}

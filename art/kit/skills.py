@@ -13,7 +13,8 @@ def keen_edge():
 
 def guard():
     return (shaded(shield(30, -32, 36), SILVER, 6, 7, 4)
-            + shaded(shield(18, -20, 22), ('#7fb2ff', '#3a66c9'), 4, 5, 0) + flat('M-4,-16H4V14H-4ZM-13,-6H13V2H-13Z', '#fff'))
+            + shaded(shield(18, -20, 22), ('#7fb2ff', '#3a66c9'), 4, 5, 0)
+            + flat('M-4,-16H4V14H-4ZM-13,-6H13V2H-13Z', '#fff'))
 
 
 def strong_arm():
@@ -37,7 +38,8 @@ def swift():
 
 
 def courage():
-    return (shaded('M0,34C-44,6 -42,-30 -18,-30Q-4,-30 0,-16Q4,-30 18,-30C42,-30 44,6 0,34Z', ('#ff9a8f', '#d3263f'), 6, 7, 5)
+    return (shaded('M0,34C-44,6 -42,-30 -18,-30Q-4,-30 0,-16Q4,-30 18,-30C42,-30 44,6 0,34Z', ('#ff9a8f', '#d3263f'), 6,
+                   7, 5)
             + shaded('M-5,-18H5V-5H18V5H5V18H-5V5H-18V-5H-5Z', '#fff', 4, 0, 0))
 
 
