@@ -6,7 +6,7 @@ public static class StartFailure
     public static void Show()
     {
         ContentData.loadData();
-        var text = new Box("Text", new Label(ContentData.getLabelText("StartFailure")) { Wraps = true }) { Anchor = Anchor.FillMiddle, Margin = 120 };
-        Runtime.Current.Scenes.Add(new Box("StartFailure", new Canvas(), text) { Order = int.MaxValue });
+        var text = Kit.Paragraph("Text", ContentData.getLabelText("StartFailure"), 38);
+        Runtime.Current.Scenes.Add(new Box("StartFailure", new Canvas(), Kit.Panel("Panel", "Brimvale", close: null, text)) { Order = int.MaxValue });
     }
 }

@@ -1,0 +1,20 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class StaticStateTests
+{
+    [Fact]
+    public void EachGameHasItsOwnThreadsState()
+    {
+        var shared =
+            from type in typeof(GameApp).Assembly.GetTypes()
+            where !type.IsDefined(typeof(CompilerGeneratedAttribute))
+            from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute))
+            select $"{type}.{field.Name}";
+        Assert.Empty(shared);
+    }
+}
