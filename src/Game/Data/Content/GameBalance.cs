@@ -12,14 +12,21 @@ public sealed class GameBalance : IGameDTO
         TemplatePlayerData = new(() => folder.Read<PlayerData>(nameof(TemplatePlayerData)));
         TemplateWorld = new(() => folder.Read<PlayerWorldData>(nameof(TemplateWorld)));
         ParcelTemplate = new(() => folder.Read<ParcelData>(nameof(ParcelTemplate)));
+        Events = new(ReadEvents);
         Shop = new(() => folder.Read<ShopConfig>(nameof(ShopConfig)));
+        NextTargets = new(() => folder.Read<NextTargetConfig>(nameof(NextTargetConfig)));
     }
 
     public DTOConfig<GameConfig> GameConfig { get; set; }
     public DTOConfig<PlayerData> TemplatePlayerData { get; set; }
     public DTOConfig<PlayerWorldData> TemplateWorld { get; set; }
     public DTOConfig<ParcelData> ParcelTemplate { get; set; }
+
+    /// <summary>What the remote document "Events" says, when it is published.</summary>
+    public DTOConfig<EventCollection> Events { get; }
+
     public DTOConfig<ShopConfig> Shop { get; }
+    public DTOConfig<NextTargetConfig> NextTargets { get; }
 
     /// <summary>Each catalogue has a file of its own, named like its member.</summary>
     private GameConfig ReadGameConfig()
@@ -30,6 +37,19 @@ public sealed class GameBalance : IGameDTO
         foreach (var save in config.SaveGameCollection.SaveGameConfigs.Where(save => save.IsFallback))
             save.Write = () => WriteFallback(config, save.WorldId);
         return config;
+    }
+
+    /// <summary>An event that has no formulas of its own takes the usual ones.</summary>
+    private EventCollection ReadEvents()
+    {
+        var events = folder.Read<EventCollection>(nameof(EventCollection));
+        foreach (var item in events.Events!)
+        {
+            var usual = folder.Read<FormulaCollection>(nameof(FormulaCollection));
+            item.FormulaContext ??= usual.FormulaContext;
+            item.FormulaExtensions ??= usual.FormulaExtensions;
+        }
+        return events;
     }
 
     private string WriteFallback(GameConfig config, int kingdomId)

@@ -5,6 +5,28 @@ public static class GameContent
 {
     public static GameBalance Balance { get; } = new(ContentFolder.File("balance"));
 
+    /// <summary>
+    /// Checks the content and reads and writes a save in the background, so that the start of the game finds all of it prepared.
+    /// </summary>
+    public static async Task Prepare()
+    {
+        try
+        {
+            await Background.Run(() =>
+            {
+                Check();
+                var player = Balance.TemplatePlayerData.ToDTO();
+                player.PlayerWorldCollection.Add(Balance.TemplateWorld.ToDTO());
+                player.CurrentWorld.ParcelDataCollection.Add(Balance.ParcelTemplate.ToDTO());
+                RecordJson.Read<PlayerData>(RecordJson.Write(player));
+            });
+        }
+        catch (InvalidDataException faults)
+        {
+            Log.Error(faults.Message, faults);
+        }
+    }
+
     /// <exception cref="InvalidDataException">Names all that a designer has to mend.</exception>
     public static void Check()
     {
@@ -13,7 +35,7 @@ public static class GameContent
         List<string> faults =
         [
             .. texts.Problems, .. DrawnContent.FindFaults(),
-            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), shop),
+            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), Balance.Events.ToDTO(), shop, Balance.NextTargets.ToDTO()),
         ];
         if (faults.Count > 0)
             throw new InvalidDataException("The content needs mending:\n" + string.Join('\n', faults));

@@ -135,4 +135,17 @@ public class SaveTests
         Assert.False(events.HasActiveEvent(end.AddTicks(1)));
         Assert.False(new EventCollection().HasActiveEvent(end));
     }
+
+    [Fact]
+    public void Authored_events_can_be_published()
+    {
+        var published = RecordJson.Read<EventCollection>(RecordJson.Write(balance.Events.ToDTO())).Events!;
+
+        Assert.All(published, item =>
+        {
+            Assert.InRange(item.KingdomId, 10, int.MaxValue);
+            Assert.Equal(item.KingdomId, item.PrestigeConfig.WorldId);
+            Assert.Equal(balance.GameConfig.ToDTO().FormulaCollection.FormulaExtensions.GetParcel(5).PriceStart, item.FormulaExtensions.GetParcel(5).PriceStart);
+        });
+    }
 }
