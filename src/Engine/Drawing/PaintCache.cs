@@ -26,19 +26,20 @@ internal sealed class PaintCache
         _image = null;
     }
 
-    /// <summary>Draws the painting, which covers the area around the object's origin.</summary>
-    public void Draw(Painter painter, SKRect area, IPainting painting)
+    /// <summary>Draws the painting, which covers the area around the object's origin. Soft ones do with less detail.</summary>
+    public void Draw(Painter painter, SKRect area, IPainting painting, float detail = 1)
     {
         // While an object grows or shrinks its picture is stretched; at rest it is made for the exact scale.
         var isAtRest = painter.Matrix == _lastMatrix;
         _lastMatrix = painter.Matrix;
         if (!painter.Sees(area)) return;
-        if (_image == null) Make(area, isAtRest || painter.Scale > UsualScale / 2 ? painter.Scale : UsualScale, painting);
-        else if (area.Size != _size || (isAtRest && MathF.Abs(painter.Scale - _scale) > 0.001f)) Make(area, painter.Scale, painting);
+        var scale = painter.Scale * detail;
+        if (_image == null) Make(area, isAtRest || painter.Scale > UsualScale / 2 ? scale : UsualScale * detail, painting);
+        else if (area.Size != _size || (isAtRest && MathF.Abs(scale - _scale) > 0.001f)) Make(area, scale, painting);
         if (_image == null) return;
         var (left, top) = (area.Left, area.Top);
         // Whole pixels keep what rests sharp.
-        if (isAtRest && painter.Matrix is { M12: 0, M21: 0 })
+        if (isAtRest && detail == 1 && painter.Matrix is { M12: 0, M21: 0 })
         {
             left = (MathF.Round(left * _scale + painter.Matrix.M31) - painter.Matrix.M31) / _scale;
             top = (MathF.Round(top * _scale + painter.Matrix.M32) - painter.Matrix.M32) / _scale;
@@ -71,6 +72,9 @@ public abstract class Painted : Component, IPainting
     /// <summary>How far the painting reaches beyond the box.</summary>
     protected virtual float Overhang => 0;
 
+    /// <summary>Below 1 for large soft grounds, which are painted the faster for it.</summary>
+    protected virtual float Detail => 1;
+
     /// <summary>Paints the box in design pixels around its origin.</summary>
     protected abstract void Paint(SKCanvas canvas, SKRect area);
 
@@ -83,7 +87,7 @@ public abstract class Painted : Component, IPainting
     {
         if (Box is not { Area: { IsEmpty: false } area }) return;
         area.Inflate(Overhang, Overhang);
-        _cache.Draw(painter, area, this);
+        _cache.Draw(painter, area, this, Detail);
     }
 
     protected internal override void OnDisabled() => _cache.Forget();

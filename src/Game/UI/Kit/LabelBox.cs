@@ -20,4 +20,11 @@ public sealed class LabelBox : Box
         get => Label.Color;
         set => Label.Color = value;
     }
+
+    /// <summary>The pictures for <c>&lt;sprite=0&gt;</c> and so on.</summary>
+    public LabelBox With(params string[] sprites)
+    {
+        Label.Sprites = sprites;
+        return this;
+    }
 }

@@ -6,15 +6,15 @@ public sealed class Panel : Box
     public Panel(string name, string title, Box? close, params ReadOnlySpan<ISceneItem?> content) : base(name)
     {
         Add(new Image("interface/panel"));
-        Padding = new Margin(62, 112, 62, 84);
+        Padding = new Margin(48, 92, 48, 78);
         Width = 950;
         Content = Add(new Column("Content", content) { Anchor = Anchor.Fill, Spacing = 20 });
         Ribbon = Add(Kit.Ribbon(title));
-        Ribbon.Position = new Vector2(0, -108);
+        Ribbon.Position = new Vector2(0, -84);
         if (close == null) return;
         close.Anchor = Anchor.TopRight;
         close.Floats = true;
-        close.Position = new Vector2(84, -130);
+        close.Position = new Vector2(70, -110);
         Add(close);
     }
 

@@ -8,6 +8,8 @@ public sealed class Wall(Hue hue) : Painted
     private const float BrickWidth = 150;
     private const float BrickHeight = 66;
 
+    protected override float Detail => 0.5f;
+
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
         var (light, dark, brick) = Colors;

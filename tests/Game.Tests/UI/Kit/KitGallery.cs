@@ -9,8 +9,6 @@ internal static class KitGallery
     {
         var bar = new Bar("Level", Hue.Gold) { Value = 0.35f, Preview = 0.75f, Text = "+10 levels" };
         var income = new Bar("Income", Hue.Green) { Value = 0.3f, Text = "Income x3", Height = 42 };
-        var change = Kit.Button("Change", Hue.Blue, "Change");
-        change.Width = 240;
         var tile = Kit.ValueTile("Walking", "icons/boot", "Walking time", "2.40 s");
         tile.Add(Kit.Badge("Boost", Hue.Purple, "x2"));
         var yield = Kit.ValueTile("Yield", "icons/coin", "Yield", "48.2K");
@@ -21,7 +19,7 @@ internal static class KitGallery
         return new Box("Popup", new Canvas(), new Wall(Hue.Purple), Kit.Panel("Panel", "Wheat Field 1", Kit.CloseButton(new TouchArea()),
             new Box("Picture", new Ground(Hue.Blue)) { Height = 300 },
             new Row("Progress",
-                Kit.Shield("Shield", "34"),
+                Kit.Shield("Shield", "<size=25><color=#ffffff>Level</color></size><br>34"),
                 new Column("Next", Kit.Text("Caption", "New boost at level 50"), bar) { Grow = 1 },
                 Kit.Icon("Prize", "icons/diamond", 90)) { Spacing = 16 },
             new Grid("Values", yield, tile,
@@ -30,7 +28,7 @@ internal static class KitGallery
             Kit.Tile("Type", true,
                 new Box("Field", new Ground(Hue.Gold)) { Size = new(100) },
                 new Column("Texts", Kit.Text("Name", "Field type: Wheat", color: new(0xff3d6b1f)), income) { Grow = 1 },
-                change),
+                Kit.Button("Change", Hue.Blue, "Change").Sized(240)),
             choice, levelUp));
     }
 
@@ -40,7 +38,7 @@ internal static class KitGallery
             Kit.Bubble("Speech", Kit.Text("First", "Splendid! Two quests are done.", 34), Kit.Text("Second", "Take your chests, my friend!", 28, color: Tone.Tan)),
             Quest("Build", Hue.Green, "icons/star", "Build field 5", 5, 5),
             Quest("Thieves", Hue.Pink, "icons/thief", "Fange zehn Spitzbuben auf den Feldern", 7, 10),
-            Kit.Section("Boosters", "Gold boosters", Kit.Title("Rest", "<sprite=0> New ones in 42:10", 30, color: Tone.Gold).With(["icons/hourglass"])),
+            Kit.Section("Boosters", "Gold boosters", Kit.Title("Rest", "<sprite=0> New ones in 42:10", 30, color: Tone.Gold).With("icons/hourglass")),
             new Grid("Shelf", Offer("Small", Hue.Orange, "icons/booster-gold", "x4", "90"), Offer("Middle", Hue.Purple, "icons/booster-purple", "x10", "25"),
                 Offer("Large", Hue.Green, "icons/booster-green", "x20", "40")) { Columns = 3, Spacing = new(12, 12) },
             Knight(false), Knight(true),
@@ -60,11 +58,9 @@ internal static class KitGallery
     {
         var bar = Kit.Bar("Progress", done == all ? Hue.Green : Hue.Gold);
         (bar.Value, bar.Text, bar.Height) = (done / (float)all, $"{done} / {all}", 44);
-        var claim = Kit.Button("Claim", done == all ? Hue.Green : Hue.Grey, "Claim", done == all ? Kit.Alert() : null);
-        claim.Width = 250;
         return Kit.ListRow(name, Kit.Portrait("Portrait", hue, icon),
-            new Column("Column", Kit.Title("Title", title, 36), bar, Kit.Text("Reward", "Reward <sprite=0> <color=#5a2e2a>6.2M</color>", 28, color: Tone.Tan).With(["world/chest-silver"])) { Spacing = 2 },
-            claim);
+            new Column("Column", Kit.Title("Title", title, 36), bar, Kit.Text("Reward", "Reward <sprite=0> <color=#5a2e2a>6.2M</color>", 28, color: Tone.Tan).With("world/chest-silver")) { Spacing = 2 },
+            Kit.Button("Claim", done == all ? Hue.Green : Hue.Grey, "Claim", done == all ? Kit.Alert() : null).Sized(250));
     }
 
     private static Row Knight(bool isDear)
@@ -74,7 +70,7 @@ internal static class KitGallery
         var price = Kit.PriceButton("LevelUp", "Level +10", "icons/coin", isDear ? "940M" : "8.9M");
         price.IsTooDear = isDear;
         return Kit.ListRow("Knight", Kit.Portrait("Portrait", Hue.Pink, "characters/knight-2", Kit.Plate("Level", "Lv 76"), Kit.Badge("Skill", Hue.Purple, "3")),
-            new Column("Column", Kit.Title("Name", "Dame Tilda"), Kit.Text("Power", "<sprite=0> 312K <color=#1f8fe0>+22K</color>", 36).With(["icons/swords"]), bar) { Spacing = 2 }, price);
+            new Column("Column", Kit.Title("Name", "Dame Tilda"), Kit.Text("Power", "<sprite=0> 312K <color=#1f8fe0>+22K</color>", 36).With("icons/swords"), bar) { Spacing = 2 }, price);
     }
 
     private static Row Setting(string name, string icon, bool isOn)
@@ -87,10 +83,4 @@ internal static class KitGallery
     private static Column Offer(string name, Hue hue, string icon, string effect, string price) =>
         Kit.Offer(name, hue, icon, Kit.Title("Effect", effect, 42, TextAlign.Centre, Tone.Gold),
             Kit.Button("Buy", Hue.Green, price, Kit.Icon("Icon", "icons/diamond", 44)), Kit.Badge("Time", Hue.Purple, "10 min"));
-
-    private static LabelBox With(this LabelBox box, string[] sprites)
-    {
-        box.Label.Sprites = sprites;
-        return box;
-    }
 }
