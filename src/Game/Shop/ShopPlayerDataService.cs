@@ -3,64 +3,85 @@ namespace Brimvale;
 /// <summary>What the player owns of the shop, and the one way in which products are granted.</summary>
 public static partial class ShopPlayerDataService
 {
+    private const string Prefix = "de.quarn.brimvale.";
+    private const string AdFree = Prefix + "adfree";
+    private const string StarterOffer = Prefix + "starteroffer0";
+    private const string DailyGift = "DailyGift";
+
     [ThreadStatic]
     private static Action? _onAnyPurchased;
 
+    [ThreadStatic]
+    private static ShopConfig? _config;
+
     public static event Action OnAnyPurchased { add => _onAnyPurchased += value; remove => _onAnyPurchased -= value; }
 
-    public static bool IsAdFree() => throw new NotImplementedException();
+    /// <summary>The catalogue. Only this run of the game sees changes to it.</summary>
+    public static ShopConfig Config { get => _config ??= GameContent.Balance.Shop.ToDTO(); set => _config = value; }
 
-    public static void Boot() => throw new NotImplementedException();
+    private static ShopPlayerData Player => GameDataService.GameData.ShopPlayerData;
 
-    public static void Destroy() => throw new NotImplementedException();
+    private static List<BuyableItem> Items => Player.PurchasedItems ??= [];
 
-    public static void CheckOffers() => throw new NotImplementedException();
+    private static DateTime Now => TimeService.Current.UTCTime;
 
-    public static void OnShopOpen() => throw new NotImplementedException();
+    /// <summary>Fits the player's shop to the catalogue, once the world is loaded.</summary>
+    public static void Boot()
+    {
+        PatchShop();
+        BootAndPatch();
+        foreach (var item in Items.Where(item => item.hasPurchased).ToList()) ApplyBoughtItem(item);
+        CheckOffers();
+        GameDataService.GameData.InitShopBootDone = true;
+    }
 
-    public static void OnItemPurchased(string productId, bool hasBought, bool autoSave, bool freePurchase = false) => throw new NotImplementedException();
+    public static void Destroy() => _onAnyPurchased = null;
 
-    public static BuyableItem? GetBuyableItem(string productId) => throw new NotImplementedException();
+    /// <summary>Films pay out without being shown.</summary>
+    public static bool IsAdFree() => HasPurchasedItem(AdFree);
 
-    public static ShopItemConfig? GetBuyableItemConfig(string productId) => throw new NotImplementedException();
+    public static BuyableItem? GetBuyableItem(string productId)
+    {
+        if (GameDataService.PlayerData?.GameData?.ShopPlayerData?.PurchasedItems is not { } items) return null;
+        foreach (var item in items)
+            if (Is(item.ProductId, productId))
+                return item;
+        return null;
+    }
 
-    public static bool HasPurchasedItem(string productId) => throw new NotImplementedException();
+    public static ShopItemConfig? GetBuyableItemConfig(string productId) => Config.BuyableItems.Find(item => Is(item.ProductId, productId));
 
-    public static string? HasSpecialFighterAvailable() => throw new NotImplementedException();
+    public static bool HasPurchasedItem(string productId) => GetBuyableItem(productId) is { hasPurchased: true };
 
-    public static void MakeItemAvailableAgain(string productId) => throw new NotImplementedException();
+    /// <summary>The special fighter to buy next; none when both are there.</summary>
+    public static string? HasSpecialFighterAvailable() =>
+        !HasPurchasedItem("DruideFighter") ? "DruideFighter" : !HasPurchasedItem("WizardFighter") ? "WizardFighter" : null;
 
-    public static bool IsItemVisible(BuyableItem item, DateTime? altNow = null) => throw new NotImplementedException();
+    public static void MakeItemAvailableAgain(string productId) => SetOwned(productId, false);
 
-    public static bool HasCurrentOfferVisible() => throw new NotImplementedException();
+    public static void OnItemIsSeenFirstTime(string productId)
+    {
+        if (GetBuyableItem(productId) is { } item) item.HasSeen = true;
+    }
 
-    public static string? GetCurrentOffer() => throw new NotImplementedException();
+    /// <summary>A product is on show that the player can pay and has not seen yet.</summary>
+    public static bool IsSomethingNewPurchasable(CurrencyType currency)
+    {
+        var balance = currency is CurrencyType.Gold or CurrencyType.Diamonds ? CurrenciesService.Get(currency) : 0;
+        foreach (var product in Config.BuyableItems)
+        {
+            if (product.PriceCurrency == currency && product.Price > 0 && product.Price < balance
+                && GetBuyableItem(product.ProductId) is { hasPurchased: false, HasSeen: false } item
+                && IsItemVisible(item) && !NextTargetService.HasTarget(product.ProductId))
+                return true;
+        }
+        return false;
+    }
 
-    public static TimeSpan GetRunTime(BuyableItem item) => throw new NotImplementedException();
+    private static bool Is(string? productId, string? other) => string.Equals(productId, other, StringComparison.OrdinalIgnoreCase);
 
-    public static bool IsDailyRewardReady() => throw new NotImplementedException();
-
-    public static bool NeedsDailyRewardNew() => throw new NotImplementedException();
-
-    public static float GetDailyGiftMultiplicator() => throw new NotImplementedException();
-
-    public static void SetLastDailyPickUp(bool autosave) => throw new NotImplementedException();
-
-    public static void OnItemIsSeenFirstTime(string productId) => throw new NotImplementedException();
-
-    public static bool IsSomethingNewPurchasable(CurrencyType currency) => throw new NotImplementedException();
-
-    public static bool NeedsNewBooster() => throw new NotImplementedException();
-
-    public static void SetNewBoosterTime() => throw new NotImplementedException();
-
-    public static TimeSpan GetNewBoosterRestTime() => throw new NotImplementedException();
-
-    public static void ResetUsedBooster() => throw new NotImplementedException();
-
-    public static void SetUsedBooster(string val) => throw new NotImplementedException();
-
-    public static string? GetBoosterFrom(List<string> possibleBooster) => throw new NotImplementedException();
-
-    public static string? GetBoosterFrom(int i) => throw new NotImplementedException();
+    private static void SetOwned(string productId, bool owned)
+    {
+        if (GetBuyableItem(productId) is { } item) item.hasPurchased = owned;
+    }
 }

@@ -1,45 +1,107 @@
 namespace Brimvale;
 
-/// <summary>The cards of the collectors.</summary>
+/// <summary>The collectors' cards. All collectors wear the one in use, which decides their look, their speed and what they carry.</summary>
 public static partial class AbholerService
 {
+    private const double NoPrice = 1000;
+
+    /// <summary>A card costs what the kingdom earns in so many seconds.</summary>
+    private const double SecondsOfIncome = 75;
+
     [ThreadStatic]
     private static Action? _onAbholersUpdated;
 
     /// <summary>Another card is in use, or cards came or went.</summary>
     public static event Action OnAbholersUpdated { add => _onAbholersUpdated += value; remove => _onAbholersUpdated -= value; }
 
-    public static void Init() => throw new NotImplementedException();
+    private static AbholerDefinitionCollection Catalogue => GameDataService.GameConfig.AbholerDefinitionCollection;
 
-    public static void Destroy() => throw new NotImplementedException();
+    private static AbholerInfoCollection Cards => GameDataService.PlayerData.AbholerInfoCollection;
 
-    public static AbholerInfo? GetAbholer() => throw new NotImplementedException();
+    public static void Init()
+    {
+    }
 
-    public static AbholerInfo? GetActiveAbholer() => throw new NotImplementedException();
+    public static void Destroy() => _onAbholersUpdated = null;
 
-    public static AbholerDefinitionConfig? GetAbholerDefinition(SerializableGuid id) => throw new NotImplementedException();
+    public static void TriggerUpdateAbholer() => _onAbholersUpdated.Raise();
 
-    public static AbholerDefinitionConfig? GetDefaultAbholerDefinition() => throw new NotImplementedException();
+    /// <summary>The card in use.</summary>
+    public static AbholerInfo? GetAbholer() => Cards.Get();
 
-    public static AbholerInfo? GetDefaultAbholer() => throw new NotImplementedException();
+    public static bool HasAnyAbholer() => Cards.HasUsedAbholer();
 
-    public static List<AbholerInfo> GetAll() => throw new NotImplementedException();
+    public static AbholerDefinitionConfig? GetAbholerDefinition(SerializableGuid id) => Catalogue.Get(id);
 
-    public static bool HasAnyAbholer() => throw new NotImplementedException();
+    public static AbholerDefinitionConfig? GetDefaultAbholerDefinition() => Catalogue.GetDefault();
 
-    public static AbholerInfo PatchAbholer() => throw new NotImplementedException();
+    /// <summary>The free card.</summary>
+    public static AbholerInfo? GetDefaultAbholer() => GetDefaultAbholerDefinition() is { } definition ? Cards.GetDefaultAbholer(definition.ID) : null;
 
-    public static AbholerInfo? GenerateNewAbholer(Price price, bool ignorePrice, AbholerDefinitionConfig? template) => throw new NotImplementedException();
+    /// <summary>The cards that the player bought.</summary>
+    public static List<AbholerInfo> GetAll() => Cards.GetAllPlayerPurchased();
 
-    public static bool UseAbholer(AbholerInfo card) => throw new NotImplementedException();
+    /// <summary>Seconds.</summary>
+    public static float GetAbholerUnloadTimeSchatzkammerd() => Catalogue.AbholerUnloadTimeSchatzkammer;
 
-    public static bool SellAbholer(AbholerInfo card) => throw new NotImplementedException();
+    /// <summary>Makes sure that a card is in use.</summary>
+    public static AbholerInfo PatchAbholer()
+    {
+        if (GetAbholer() is { } used) return used;
+        var card = GetDefaultAbholer() ?? GenerateNewAbholer(Price.Empty, ignorePrice: true, GetDefaultAbholerDefinition())!;
+        card.IsPurchasedByPlayer = false;
+        card.IsUsed = true;
+        return card;
+    }
 
-    public static double GetNewAbholerPrice(CurrencyType currency) => throw new NotImplementedException();
+    /// <summary>A new card: of the given kind, or of the one that is on offer. Nothing when the price can't be paid.</summary>
+    public static AbholerInfo? GenerateNewAbholer(Price price, bool ignorePrice, AbholerDefinitionConfig? template)
+    {
+        template ??= Catalogue.GetRandomAbholer(Cards.PriceStack);
+        if (!ignorePrice && !CurrenciesService.Purchase(price)) return null;
+        var card = Cards.CreateAbholer();
+        card.AbholerDefinitionID = template.ID;
+        card.CapacityBoost = template.GetCapacity();
+        card.PurchasedAmount = price.Amount;
+        card.PurchasedCurrency = price.Type;
+        card.IsPurchasedByPlayer = true;
+        if (!ignorePrice) CalculateGoldPrice();
+        return card;
+    }
 
-    public static Price? GetNewAbholerCashPrice() => throw new NotImplementedException();
+    public static bool UseAbholer(AbholerInfo card)
+    {
+        if (GetAbholer() is { } old) old.IsUsed = false;
+        if (GetAbholerDefinition(card.AbholerDefinitionID) is { } definition) FirebaseManager.OnAbholerUser(definition);
+        card.IsUsed = true;
+        TriggerUpdateAbholer();
+        return true;
+    }
 
-    public static float GetAbholerUnloadTimeSchatzkammerd() => throw new NotImplementedException();
+    /// <summary>Takes a card back for what its record says was paid.</summary>
+    public static bool SellAbholer(AbholerInfo card)
+    {
+        if (!Cards.Remove(card.ID)) return false;
+        if (GetAbholerDefinition(card.AbholerDefinitionID) is { } definition) FirebaseManager.OnAbholerSell(definition);
+        CurrenciesService.Reward(card.Price, true);
+        return true;
+    }
 
-    public static void TriggerUpdateAbholer() => throw new NotImplementedException();
+    public static double GetNewAbholerPrice(CurrencyType currency) => currency switch
+    {
+        CurrencyType.Gold => Cards.CurrentAbholerPrice,
+        CurrencyType.Diamonds => Catalogue.AbholerPriceDiamonds,
+        _ => NoPrice,
+    };
+
+    /// <summary>Nothing until the tutorial lets the player buy cards.</summary>
+    public static Price? GetNewAbholerCashPrice() =>
+        DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel ? new(GetNewAbholerPrice(CurrencyType.Gold), CurrencyType.Gold) : null;
+
+    /// <summary>While the kingdom earns nothing by itself the old price stays: cards are never free.</summary>
+    private static void CalculateGoldPrice()
+    {
+        Cards.PriceStack++;
+        if (DataService.data.simlpeIdleCash is > 0 and var income) Cards.CurrentAbholerPrice = income * SecondsOfIncome;
+    }
 }

@@ -1,8 +1,13 @@
 namespace Brimvale;
 
-/// <summary>The cards of the managers.</summary>
+/// <summary>
+/// The managers' cards: each slot and the collectors have a free one, more can be bought. A card owns a booster, which the
+/// player starts to let the manager work faster for a while.
+/// </summary>
 public static partial class ManagerService
 {
+    private const double NoPrice = 1000;
+
     [ThreadStatic]
     private static Action? _onManagersUpdated;
 
@@ -15,59 +20,108 @@ public static partial class ManagerService
     /// <summary>Another manager stands at a slot; none for the collectors.</summary>
     public static event Action<ParcelSlot?> OnManagerReRender { add => _onManagerReRender += value; remove => _onManagerReRender -= value; }
 
-    public static void Init() => throw new NotImplementedException();
+    private static ManagerDefinitionCollection Catalogue => GameDataService.GameConfig.ManagerDefinitionCollection;
 
-    public static void Destroy() => throw new NotImplementedException();
+    private static ManagerInfoCollection Cards => GameDataService.PlayerData.ManagerInfoCollection;
 
-    public static ManagerInfo? GetManager(ParcelSlot slot) => throw new NotImplementedException();
+    /// <summary>At the start of a world.</summary>
+    public static void Init()
+    {
+        BoosterService.OnBoostersUpdated -= ReplaceLostBoosters;
+        BoosterService.OnBoostersUpdated += ReplaceLostBoosters;
+    }
 
-    public static ManagerInfo? GetManagerCollector() => throw new NotImplementedException();
+    public static void Destroy()
+    {
+        _onManagersUpdated = null;
+        _onManagerReRender = null;
+    }
 
-    public static ManagerInfo PatchManager(ParcelSlot slot) => throw new NotImplementedException();
+    public static void TriggerRerenderManager(ParcelSlot? slot) => _onManagerReRender.Raise(slot);
 
-    public static ManagerInfo PatchManagerOfCollector() => throw new NotImplementedException();
+    public static void TriggerUpdateManager() => _onManagersUpdated.Raise();
 
-    public static ManagerInfo? GenerateNewManager(Price price, bool ignorePrice, ManagerDefinitionConfig? template) => throw new NotImplementedException();
+    /// <summary>The card in use on the slot, or else the slot's free one.</summary>
+    public static ManagerInfo? GetManager(ParcelSlot slot) => Cards.Get(slot.ID) ?? GetDefaultManager(slot);
 
-    public static void EnsurePrice() => throw new NotImplementedException();
+    /// <summary>The card in use on the collectors, or else their free one.</summary>
+    public static ManagerInfo? GetManagerCollector() => Cards.GetManagerCollector() ?? GetDefaultCollectManager();
 
-    public static double GetNewManagerPrice(CurrencyType currency) => throw new NotImplementedException();
+    public static ManagerInfo? GetDefaultManager(ParcelSlot slot) =>
+        GetDefaultManagerDefinition() is { } definition ? Cards.GetDefaultManager(slot.ID, definition.ID) : null;
 
-    public static Price? GetNewManagerCashPrice() => throw new NotImplementedException();
+    public static ManagerInfo? GetDefaultCollectManager() =>
+        GetDefaultManagerDefinition() is { } definition ? Cards.GetDefaultCollectManager(definition.ID) : null;
 
-    public static bool UseManager(ManagerInfo card, ParcelSlot slot) => throw new NotImplementedException();
+    public static ManagerDefinitionConfig? GetManagerDefinition(SerializableGuid id) => Catalogue.Get(id);
 
-    public static bool UseManagerCollector(ManagerInfo card) => throw new NotImplementedException();
+    public static ManagerDefinitionConfig? GetDefaultManagerDefinition() => Catalogue.GetDefault();
 
-    public static bool SellManager(ManagerInfo card, bool isCollectorManager) => throw new NotImplementedException();
+    public static List<ManagerInfo> GetAllManager() => Cards.ManagerInfos;
 
-    public static void RefreshByManagerBooster(SerializableGuid boosterInstanceId) => throw new NotImplementedException();
+    /// <summary>The bought cards that can be put on the slot.</summary>
+    public static List<ManagerInfo> GetAll(ParcelSlot slot) => Cards.GetAllPlayerPurchased(slot.ID);
 
-    public static void RefreshByResearchLab() => throw new NotImplementedException();
+    public static List<ManagerInfo> GetAllManagerCollector() => Cards.GetAllPlayerCollectorPurchased();
 
-    public static ManagerDefinitionConfig? GetManagerDefinition(SerializableGuid id) => throw new NotImplementedException();
+    public static bool HasManagerCollector() => Cards.HasManagerCollector();
 
-    public static ManagerDefinitionConfig? GetDefaultManagerDefinition() => throw new NotImplementedException();
+    public static List<ManagerInfo> GetAllExecutableManager() => Cards.ManagerInfos.FindAll(card => IsManagerExecutable(card.BoosterInstanceID));
 
-    public static List<ManagerInfo> GetAll(ParcelSlot slot) => throw new NotImplementedException();
+    /// <summary>The manager's booster waits for a tap.</summary>
+    public static bool IsManagerExecutable(SerializableGuid boosterInstanceId) =>
+        BoosterService.GetBoosterState(boosterInstanceId)?.BoosterPlayerData.IsOnHoldState == true;
 
-    public static List<ManagerInfo> GetAllManagerCollector() => throw new NotImplementedException();
+    public static bool IsManagerInCooldown(SerializableGuid boosterInstanceId) =>
+        BoosterService.GetBoosterState(boosterInstanceId)?.BoosterPlayerData.IsInCooldownState == true;
 
-    public static ManagerInfo? GetDefaultManager(ParcelSlot slot) => throw new NotImplementedException();
+    /// <summary>Puts a card on the slot; the one that was there is free again.</summary>
+    public static bool UseManager(ManagerInfo card, ParcelSlot slot)
+    {
+        var old = GetManager(slot);
+        if (old != null)
+        {
+            old.IsUsed = false;
+            if (old.IsPurchasedByPlayer) old.ParcelSlotId = -1;
+        }
+        card.ParcelSlotId = slot.ID;
+        Use(card, old, onCollectors: false);
+        return true;
+    }
 
-    public static ManagerInfo? GetDefaultCollectManager() => throw new NotImplementedException();
+    public static bool UseManagerCollector(ManagerInfo card)
+    {
+        var old = GetManagerCollector();
+        if (old != null)
+        {
+            old.IsUsed = false;
+            old.IsCollectorManager = !old.IsPurchasedByPlayer;
+        }
+        card.ParcelSlotId = -1;
+        Use(card, old, onCollectors: true);
+        return true;
+    }
 
-    public static List<ManagerInfo> GetAllManager() => throw new NotImplementedException();
+    /// <summary>Takes a card back for what its record says was paid.</summary>
+    public static bool SellManager(ManagerInfo card, bool isCollectorManager)
+    {
+        if (!Cards.Remove(card.ID))
+        {
+            Log.Error("Removing Manager failed, Manager not fouind");
+            return false;
+        }
+        if (GetManagerDefinition(card.ManagerDefinitionID) is { } definition) FirebaseManager.OnManagerSell(definition, isCollectorManager);
+        if (!BoosterService.RemoveBooster(card.BoosterInstanceID, false)) Log.Warning("Removing Booster from Manager failed, Booster not found");
+        CurrenciesService.Reward(card.Price, true);
+        return true;
+    }
 
-    public static bool HasManagerCollector() => throw new NotImplementedException();
-
-    public static bool IsManagerExecutable(SerializableGuid boosterInstanceId) => throw new NotImplementedException();
-
-    public static bool IsManagerInCooldown(SerializableGuid boosterInstanceId) => throw new NotImplementedException();
-
-    public static List<ManagerInfo> GetAllExecutableManager() => throw new NotImplementedException();
-
-    public static void TriggerRerenderManager(ParcelSlot? slot) => throw new NotImplementedException();
-
-    public static void TriggerUpdateManager() => throw new NotImplementedException();
+    private static void Use(ManagerInfo card, ManagerInfo? old, bool onCollectors)
+    {
+        card.IsUsed = true;
+        card.IsCollectorManager = onCollectors;
+        if (GetManagerDefinition(card.ManagerDefinitionID) is { } definition) FirebaseManager.OnManagerUse(definition, onCollectors);
+        if (old != null) BoosterService.StopBooster(old.BoosterInstanceID);
+        TriggerUpdateManager();
+    }
 }

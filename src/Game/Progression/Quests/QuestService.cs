@@ -27,7 +27,7 @@ public sealed partial class QuestService : Component
             UseQuest(Quest.QuestType.MegaBoosterUsed),
         ];
         if (data.QuestItems is not { Length: > 0 }) data.LastQuestItem = -1;
-        data.QuestItems = ["Ballon", "Joker"];
+        data.QuestItems = GameDataService.GameConfig.TrommlerConfigCollection.IsDeactivated ? ["Ballon", "Joker"] : ["Ballon", "Joker", "TrommlerSupport"];
         data.firstQuest = true;
 
         QuestData UseQuest(Quest.QuestType type, Quest.State state = Quest.State.hidden) =>

@@ -81,7 +81,7 @@ public static partial class BoostResearchService
     {
         var data = Progress.GetByDefinition(item.ItemID, tier.TierIndex, true) ?? Progress.GetByDefinition(item.ItemID, tier.TierIndex, tier.IsEpic);
         var clicks = data?.Value ?? 0;
-        throw new NotImplementedException();
+        return clicks != tier.AmountClicks && CurrenciesService.CanPurchase(GetNewPrice(tier, clicks));
     }
 
     private static bool IsFighterUnlock(BoostResearchType type) => type

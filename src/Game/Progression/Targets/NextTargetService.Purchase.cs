@@ -1,0 +1,102 @@
+namespace Brimvale;
+
+public static partial class NextTargetService
+{
+    /// <summary>As a knight's record counts.</summary>
+    private const int FirstLevel = 3;
+
+    /// <summary>
+    /// Asks the player whether to buy the target, and answers whether it was bought: always, and once.
+    /// </summary>
+    /// <returns>False for a name that is no target.</returns>
+    public static bool OnTargetPurchased(string targetName, Action<bool> callback)
+    {
+        if (KnightIndex(targetName) is { } knight)
+            AskForKnight(knight, callback);
+        else if (FieldIndex(targetName) is { } field)
+            AskForFieldManager(targetName, field, callback);
+        else
+            return AskForHelper(targetName, callback);
+        return true;
+    }
+
+    private static void AskForFieldManager(string name, int field, Action<bool> callback)
+    {
+        if (ShopPlayerDataService.GetBuyableItem(name) is { } item) item.Price = DataService.data.managerPrice;
+        var isThere = field < Fields.Count;
+        Ask(name, FieldManager, isThere, new() { ["{FieldId}"] = $"{field + 1}" }, confirmed =>
+        {
+            var hired = confirmed && isThere;
+            if (hired) ParcelService.GetParcel(field)?.ActivateManager();
+            callback(hired);
+        });
+    }
+
+    private static bool AskForHelper(string name, Action<bool> callback)
+    {
+        var isNew = !ShopPlayerDataService.HasPurchasedItem(name);
+        switch (name)
+        {
+            case CollectorManager:
+                Ask(name, name, isNew, [], confirmed =>
+                {
+                    if (confirmed) Brimvale.CollectorManager.instance.Live()?.StartManager();
+                    callback(confirmed);
+                });
+                return true;
+            case "Ballon":
+                Ask(name, name, isNew, [], callback);
+                return true;
+            case "Joker":
+                Ask(name, name, true, [], callback);
+                return true;
+            case "AutotapperFighter":
+                var tapper = GameDataService.GameConfig.Autotapper;
+                Ask(name, name, isNew, new() { ["{Value}"] = Readable(tapper.RunTime), ["{Value2}"] = Readable(tapper.Cooldown) }, confirmed =>
+                {
+                    if (confirmed) FirebaseManager.SetCustomEvent("Autotap_Unlock");
+                    callback(confirmed);
+                });
+                return true;
+            default:
+                callback(false);
+                return false;
+        }
+    }
+
+    private static void AskForKnight(int index, Action<bool> callback)
+    {
+        if (GetKnight(index) is not { } knight)
+        {
+            callback(false);
+            return;
+        }
+        var price = KnightService.GetKnightPrice(index, 0);
+        UI.OpenRitterPopup(confirmed =>
+        {
+            var bought = confirmed && BuyKnight(knight, price);
+            if (bought && index == 0) Tutorial.SetNextState();
+            callback(bought);
+        }, index);
+    }
+
+    private static bool BuyKnight(KnightData knight, double price)
+    {
+        if (!DataService.Buy(price) && !DataService.endlessMoney) return false;
+        if (knight.state == KnightData.State.available)
+        {
+            FirebaseManager.UnlockKnight(knight.id, knight.levelCount, "Shop");
+            HelpToolTipService.OnToolTipClaimed("KnightBuyTip");
+        }
+        Controls.Battlefield.LevelKnight(knight.id, 1);
+        BattleField.instance.Live()?.SetAttack();
+        if (knight is { id: 0 or 1, levelCount: FirstLevel }) Tutorial.SetNextState();
+        UI.UpdateAchievements(false, false);
+        return true;
+    }
+
+    private static void Ask(string product, string itemKey, bool allowBuy, Dictionary<string, string> parameters, Action<bool> callback) =>
+        UI.OpenShopPopup(callback, new ContextParameter(product, parameter: parameters), itemKey, allowBuy);
+
+    private static string Readable(TimeSpan time) => ToolCollection.ToReadableString(time);
+}

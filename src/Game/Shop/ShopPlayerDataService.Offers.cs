@@ -1,0 +1,92 @@
+namespace Brimvale;
+
+/// <summary>Offers that take turns, products that come back, the daily gift and the hourly boosters.</summary>
+public static partial class ShopPlayerDataService
+{
+    private static readonly TimeSpan boosterOfferTime = TimeSpan.FromHours(1);
+
+    /// <summary>Not before the player has learnt to play.</summary>
+    public static void CheckOffers()
+    {
+        if (DataService.data.turorialState <= WorldData.TurorialState.ArmyReady && !GameDataService.IsTutorialDone) return;
+        ChangeOffer();
+        LetItemsComeBack();
+    }
+
+    public static void OnShopOpen() => CheckOffers();
+
+    public static string? GetCurrentOffer() => Player.CurrentOffer;
+
+    public static bool HasCurrentOfferVisible() => Player.CurrentOffer is { } offer && GetBuyableItem(offer) is { } item && Now < item.OffTime;
+
+    /// <summary>What is left of the product's window.</summary>
+    public static TimeSpan GetRunTime(BuyableItem item) => (DateTime)item.ActivatedTime + item.AvailableTime - Now;
+
+    public static bool IsItemVisible(BuyableItem item, DateTime? altNow = null)
+    {
+        var now = altNow ?? Now;
+        DateTime start = item.ActivatedTime;
+        return start <= now && now < start + item.AvailableTime
+            && (!Config.AvailableOffers.Contains(item.ProductId) || Is(item.ProductId, Player.CurrentOffer))
+            && (string.IsNullOrEmpty(item.ItemPurchasedCondition) || HasPurchasedItem(item.ItemPurchasedCondition));
+    }
+
+    /// <summary>Once each calendar day.</summary>
+    public static bool IsDailyRewardReady() => ((DateTime)Player.LastDailyPickUp).Date != Now.Date;
+
+    public static bool NeedsDailyRewardNew() => IsDailyRewardReady() && GetBuyableItem(DailyGift) is not { HasSeen: true };
+
+    public static float GetDailyGiftMultiplicator() => Chance.Random.Next(25, 50);
+
+    public static void SetLastDailyPickUp(bool autosave)
+    {
+        Player.LastDailyPickUp = Now;
+        if (GetBuyableItem(DailyGift) is { } gift) gift.HasSeen = false;
+        if (autosave) DataService.SaveData();
+    }
+
+    public static bool NeedsNewBooster() => Player.BoosterOffer is not { Count: > 0 } || Now >= Player.NextBoosterOfferTime;
+
+    public static void SetNewBoosterTime() => Player.NextBoosterOfferTime = Now + boosterOfferTime;
+
+    public static TimeSpan GetNewBoosterRestTime() => Spans.Between(Now, Player.NextBoosterOfferTime);
+
+    public static void ResetUsedBooster() => Player.BoosterOffer = [];
+
+    public static void SetUsedBooster(string val) => (Player.BoosterOffer ??= []).Add(val);
+
+    /// <summary>One that was not on offer just now; none when all were.</summary>
+    public static string? GetBoosterFrom(List<string> possibleBooster) => Draw(possibleBooster.FindAll(id => Player.BoosterOffer?.Contains(id) != true));
+
+    public static string? GetBoosterFrom(int i) => Player.BoosterOffer?.ElementAtOrDefault(i);
+
+    private static string? Draw(List<string> ids) => ids.Count > 0 ? ids[Chance.Random.Next(ids.Count)] : null;
+
+    /// <summary>
+    /// Starts the first offer, or the next one when the last is over and its pause has passed. Without another to draw the old one stays.
+    /// </summary>
+    private static void ChangeOffer()
+    {
+        var current = Player.CurrentOffer is { } offer ? GetBuyableItem(offer) : null;
+        if (current is { OffTime: null or { IsEmpty: true } }) Start(current);
+        if (current != null && current.OffTime > Now) return;
+        var others = Config.AvailableOffers.FindAll(id => id != Player.CurrentOffer && GetBuyableItem(id) is { hasPurchased: false });
+        if (Draw(others) is not { } next || (DateTime)current?.OffTime + GetBuyableItemConfig(next)?.LaunchTime > Now) return;
+        Player.CurrentOffer = next;
+        Start(GetBuyableItem(next)!);
+    }
+
+    private static void Start(BuyableItem offer)
+    {
+        Player.CurrentOfferActivatedTime = Now;
+        offer.ActivatedTime = Now;
+        offer.OffTime = Now + (TimeSpan)offer.AvailableTime;
+    }
+
+    private static void LetItemsComeBack()
+    {
+        foreach (var item in Items)
+            if (item.CanComeback && GetRunTime(item) < TimeSpan.Zero)
+                item.ActivatedTime = Now;
+    }
+}

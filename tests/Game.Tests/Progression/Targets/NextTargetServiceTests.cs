@@ -1,0 +1,65 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class NextTargetServiceTests : IDisposable
+{
+    private readonly SavedGame game = new();
+
+    public NextTargetServiceTests()
+    {
+        ShopPlayerDataService.Boot();
+        Fields(1);
+        game.World.Battlefield.knights = [.. Enumerable.Range(0, 10).Select(id => new KnightData { id = id, levelCount = 2, skills = [] })];
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Fields(int count) => game.World.ParcelDataCollection.ParcelDatas =
+        [.. Enumerable.Range(0, count).Select(id => new ParcelData { id = id, parcelState = ParcelData.ParcelState.active })];
+
+    [Fact]
+    public void Targets_come_in_order_and_never_one_that_the_game_lacks()
+    {
+        List<string> seen = [];
+        while (NextTargetService.GetNextTarget() is { } target)
+        {
+            seen.Add(target.TargetName);
+            game.Player.GameData.ShopPlayerData.PurchasedItems!.Find(item => item.ProductId == target.TargetName)!.hasPurchased = true;
+        }
+        Assert.Equal(["Ritter1Finger", "ManagerField1", "ManagerAbholer", "Ritter2"], seen.Take(4));
+        Assert.DoesNotContain("Ballon", seen);
+        Assert.Equal(19, seen.Count);
+
+        game.World.Battlefield.knights![0].state = KnightData.State.active;
+        Assert.Equal("Ritter2", NextTargetService.GetNextUnlockableKnight()!.TargetName);
+        Fields(0);
+        Assert.Null(NextTargetService.GetNextTarget());
+    }
+
+    [Fact]
+    public void A_manager_without_a_field_is_never_new_and_affordable()
+    {
+        game.World.bankBalance = 1001;
+        game.World.managerPrice = 1000;
+        NextTargetService.Config = new() { Items = [new() { TargetName = "ManagerField2", ItemType = NextTargetType.FieldManager }] };
+        Assert.False(NextTargetService.IsNextTargetNewPurchasable());
+        Fields(2);
+        NextTargetService.Config.Items[0].FieldId = 1;
+        Assert.True(NextTargetService.IsNextTargetNewPurchasable());
+        game.World.bankBalance = 1000;
+        Assert.False(NextTargetService.IsNextTargetNewPurchasable());
+    }
+
+    [Theory]
+    [InlineData("DracheRechts")]
+    [InlineData("Whoever")]
+    [InlineData("Ritter11")]
+    public void Who_asks_for_something_unknown_hears_no(string name)
+    {
+        List<bool> answers = [];
+        Assert.False(NextTargetService.OnTargetPurchased(name, answers.Add));
+        Assert.Equal([false], answers);
+    }
+}

@@ -1,0 +1,71 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class ShopGrantTests : IDisposable
+{
+    private readonly SavedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    private void Sell(params ShopItemConfig[] products)
+    {
+        ShopPlayerDataService.Config.BuyableItems.AddRange(products);
+        ShopPlayerDataService.Boot();
+    }
+
+    private static void Buy(string product) => ShopPlayerDataService.OnItemPurchased(product, true, true);
+
+    [Fact]
+    public void A_package_pays_out_once_and_skips_what_the_player_has()
+    {
+        ShopItemConfig Item(string id) => new() { ProductId = id, PurchasedValue = 5, PurchasedCurrency = CurrencyType.Diamonds };
+        Sell(Item("old"), Item("new"), new()
+        {
+            ProductId = "package", Price = 1000, PurchasedValue = 50, PurchasedCurrency = CurrencyType.Diamonds, PackageContent = ["old", "nothing", "new"],
+        });
+        ShopPlayerDataService.GetBuyableItem("old")!.hasPurchased = true;
+
+        game.World.bankBalance = 999;
+        Buy("package");
+        Assert.Equal((0, 999, 1), (game.World.superCash, game.World.bankBalance, game.Errors.Count));
+
+        game.World.bankBalance = 1000;
+        Buy("PACKAGE");
+        game.World.bankBalance += 1000;
+        Buy("package");
+        Assert.Equal((55, 1000), (game.World.superCash, game.World.bankBalance));
+    }
+
+    [Fact]
+    public void Gifts_and_endless_products_come_again()
+    {
+        Sell(new() { ProductId = "gift", PurchasedValue = 3, PurchasedCurrency = CurrencyType.Diamonds },
+            new() { ProductId = "endless", Price = 12.9, PriceCurrency = CurrencyType.Diamonds, PurchasedValue = 7, CanPurchasedUnlimited = true });
+        for (var i = 0; i < 8; i++) ShopPlayerDataService.OnItemPurchased("gift", false, true);
+        Buy("endless");
+        Buy("endless");
+        Assert.Equal((0, 14), (game.World.superCash, game.World.bankBalance));
+
+        game.World.superCash = 1000;
+        Buy("Booster10x_1h");
+        Buy("Booster10x_1h");
+        Assert.Equal(2, BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).Count);
+    }
+
+    [Fact]
+    public void What_is_bought_for_good_still_works_after_a_restart()
+    {
+        Sell();
+        foreach (var product in new[] { "permaboosterspeed", "permaboosterdps", "permaboosterwelcomeback", "adfree" }) Buy("de.quarn.brimvale." + product);
+        Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.dailyoffer02"));
+        game.Values.permanentDPSBoosterFactor = game.Values.permanentWelcomeBoosterFactor = 1;
+        ShopPlayerDataService.Boot();
+
+        Assert.Equal((1.5f, 1.5f, 2f), (game.Values.permanentSpeedBoosterFactor, game.Values.permanentDPSBoosterFactor, game.Values.permanentWelcomeBoosterFactor));
+        Assert.True(ShopPlayerDataService.IsAdFree());
+        game.Player.GameData.ShopPlayerData = new();
+        Assert.False(ShopPlayerDataService.IsAdFree());
+    }
+}

@@ -1,0 +1,83 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class ShopOfferTests : IDisposable
+{
+    private const string Starter = "de.quarn.brimvale.starteroffer0";
+    private readonly SavedGame game = new();
+
+    public ShopOfferTests()
+    {
+        game.Player.IsTutorialDone = false;
+        ShopPlayerDataService.Boot();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static bool IsShown(string product) => ShopPlayerDataService.IsItemVisible(ShopPlayerDataService.GetBuyableItem(product)!);
+
+    [Fact]
+    public void The_starter_offer_runs_for_two_days_after_the_tutorial_and_others_follow_in_turn()
+    {
+        game.Wait(TimeSpan.FromDays(3));
+        game.Player.IsTutorialDone = true;
+        ShopPlayerDataService.OnShopOpen();
+        Assert.True(IsShown(Starter) && ShopPlayerDataService.HasCurrentOfferVisible());
+        game.Wait(TimeSpan.FromHours(47));
+        Assert.True(IsShown(Starter));
+
+        game.Wait(TimeSpan.FromHours(2));
+        ShopPlayerDataService.OnShopOpen();
+        Assert.Equal(Starter, ShopPlayerDataService.GetCurrentOffer());
+        for (var i = 0; i < 10; i++)
+        {
+            var last = ShopPlayerDataService.GetCurrentOffer();
+            game.Wait(TimeSpan.FromHours(36));
+            ShopPlayerDataService.OnShopOpen();
+            var next = ShopPlayerDataService.GetCurrentOffer()!;
+            Assert.NotEqual(last, next);
+            Assert.Equal([next], ShopPlayerDataService.Config.AvailableOffers.Where(IsShown));
+        }
+    }
+
+    [Fact]
+    public void With_nothing_left_to_draw_the_offer_stays_and_no_booster_shows()
+    {
+        game.Player.IsTutorialDone = true;
+        ShopPlayerDataService.Config.AvailableOffers = [Starter];
+        game.Wait(TimeSpan.FromDays(9));
+        ShopPlayerDataService.OnShopOpen();
+        Assert.Equal(Starter, ShopPlayerDataService.GetCurrentOffer());
+
+        ShopPlayerDataService.SetUsedBooster("a");
+        Assert.Equal("b", ShopPlayerDataService.GetBoosterFrom(["a", "b"]));
+        Assert.Null(ShopPlayerDataService.GetBoosterFrom(["a"]));
+        Assert.Null(ShopPlayerDataService.GetBoosterFrom(1));
+    }
+
+    [Fact]
+    public void The_daily_gift_is_there_once_each_calendar_day()
+    {
+        Assert.True(ShopPlayerDataService.NeedsDailyRewardNew());
+        ShopPlayerDataService.SetLastDailyPickUp(true);
+        game.Wait(TimeSpan.FromHours(13.9));
+        Assert.False(ShopPlayerDataService.IsDailyRewardReady());
+        game.Wait(TimeSpan.FromHours(0.1));
+        Assert.True(ShopPlayerDataService.IsDailyRewardReady());
+    }
+
+    [Fact]
+    public void The_mark_shows_exactly_while_something_shown_is_new_and_affordable()
+    {
+        var cheapest = ShopPlayerDataService.Config.BuyableItems.Where(item => item is { PriceCurrency: CurrencyType.Diamonds, Price: > 0 }).Min(item => item.Price);
+        ShopPlayerDataService.Config.BuyableItems.Add(new() { ProductId = "hidden", Price = 1, PriceCurrency = CurrencyType.Diamonds, AvailableTime = TimeSpan.Zero });
+        ShopPlayerDataService.Boot();
+        game.World.superCash = (int)cheapest;
+        Assert.False(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));
+        game.World.superCash++;
+        Assert.True(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));
+        ShopPlayerDataService.Config.BuyableItems.ForEach(item => ShopPlayerDataService.OnItemIsSeenFirstTime(item.ProductId));
+        Assert.False(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));
+    }
+}
