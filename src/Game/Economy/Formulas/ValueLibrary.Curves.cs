@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brimvale;
 
 /// <summary>The curves by which drummers earn, knights' skills cost and milestones follow each other.</summary>
@@ -15,18 +17,21 @@ public sealed partial class ValueLibrary
     public int costStepsSell { get; set; } = 1;
     public int costStepsFactory { get; set; } = 1;
 
-    /// <summary>For each segment, how long its last level takes to earn.</summary>
+    /// <summary>For each segment, the income that its last level costs. Its length is that of all tables: shorter ones go on with their last row.</summary>
     public List<double> timeWanted { get; set; } = [];
 
-    public List<double> multiplierCashOutput { get; set; } = [];
+    public List<FactoryValues> allSellValues { get; set; } = [new()];
+    public List<FactoryModifiers> allSellModifiers { get; set; } = [new()];
+    public List<FactoryValues> allFactoryValues { get; set; } = [new()];
+    public List<FactoryModifiers> allFactoryModifiers { get; set; } = [new()];
+
+    /// <summary>Turns the income curve of each field into gold: its first level yields what the field's does.</summary>
+    [JsonIgnore]
+    public List<double> multiplierCashOutput { get; private set; } = [];
 
     /// <summary>What each knight's first level does a second, for the popup that hires it.</summary>
-    public List<double> knightDPSStartValue { get; set; } = [];
-
-    public List<FactoryValues> allSellValues { get; set; } = [];
-    public List<FactoryModifiers> allSellModifiers { get; set; } = [];
-    public List<FactoryValues> allFactoryValues { get; set; } = [];
-    public List<FactoryModifiers> allFactoryModifiers { get; set; } = [];
+    [JsonIgnore]
+    public List<double> knightDPSStartValue { get; private set; } = [];
 
     /// <summary>Collectors reach their milestones as the fields do.</summary>
     public List<FactoryValues> allCapacityValues => allSellValues;
@@ -34,11 +39,23 @@ public sealed partial class ValueLibrary
     /// <summary>Completes the curves, before anything else of a world starts.</summary>
     public void InitValueLibrary()
     {
+        Complete(allSellValues, row => row.Clone());
+        Complete(allSellModifiers, row => row);
+        Complete(allFactoryValues, row => row.Clone());
+        Complete(allFactoryModifiers, row => row);
         _sell = new(allSellValues, allSellModifiers, minSellStart, costStepsSell);
         _factory = new(allFactoryValues, allFactoryModifiers, minUpgCostStart, costStepsFactory);
         for (var i = 0; i < allFactoryValues.Count; i++) allFactoryValues[i].countUpgLevel = allSellValues[i].countUpgLevel;
         SetSellSlopes();
         SetFactorySlopes();
+        var rows = GameDataService.GameConfig.FormulaCollection.FormulaExtensions;
+        multiplierCashOutput = rows.Parcels.ConvertAll(row => row.CapacityStart / _sell.GetResult(row.ID, 1));
+        knightDPSStartValue = rows.Knights.ConvertAll(row => row.DPSStart);
+    }
+
+    private void Complete<T>(List<T> table, Func<T, T> copy)
+    {
+        while (table.Count < timeWanted.Count) table.Add(copy(table[^1]));
     }
 
     public double GetFactoryLevelCosts(int factory, int level) => _factory.GetResult(factory, level);

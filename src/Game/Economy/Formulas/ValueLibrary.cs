@@ -77,4 +77,8 @@ public sealed partial class ValueLibrary : Singleton<ValueLibrary>
         "wheat", "wheat", "wheat", "sheeps", "sheeps", "sheeps", "forrest", "forrest", "forrest",
         "stone", "stone", "stone", "pond", "pond", "pond", "gold", "gold", "gold",
     ];
+
+    /// <summary>With the designers' numbers.</summary>
+    public static SceneObject Build() =>
+        new(nameof(ValueLibrary), new BalanceFolder(ContentFolder.File("balance")).Read<ValueLibrary>(nameof(ValueLibrary)));
 }

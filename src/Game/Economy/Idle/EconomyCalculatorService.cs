@@ -70,5 +70,11 @@ public static class EconomyCalculatorService
         return null;
     }
 
-    private static float IncomeFactor() => 1 + DataService.GetInviteBonus(0, 1);
+    /// <summary>Summed in single precision.</summary>
+    private static float IncomeFactor()
+    {
+        var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true)
+            + BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Default, true);
+        return (power == 0 ? 1 : power) + DataService.GetInviteBonus(0, 1);
+    }
 }
