@@ -58,10 +58,27 @@ public static partial class NextTargetService
                     callback(confirmed);
                 });
                 return true;
+            case "TrommlerSupport" or "TrommlerRechts" or "TrommlerLinks":
+                var times = GameDataService.GameConfig.TrommlerConfigCollection.TrommlerConfigs[0].Durations;
+                Ask(name, "TrommlerSupport", isNew, new() { ["{TimeFrom}"] = Readable(times[0]), ["{TimeTo}"] = Readable(times[^1]) }, callback);
+                return true;
+            case "WizardFighter":
+                AskForFighter(name, isNew, DataService.data.wizardData, ValueLibrary.Instance!.wizardPowerFactor, ValueLibrary.Instance.wizardBoosterTime, callback);
+                return true;
+            case "DruideFighter":
+                AskForFighter(name, isNew, DataService.data.druidData, ValueLibrary.Instance!.druidPowerFactor, ValueLibrary.Instance.druidBoosterTime, callback);
+                return true;
             default:
                 callback(false);
                 return false;
         }
+    }
+
+    private static void AskForFighter(string name, bool isNew, MagusData? fighter, float power, int usualTime, Action<bool> callback)
+    {
+        var booster = fighter == null ? null : BoosterService.GetBoosterState(fighter.BoosterInstanceId)?.BoosterPlayerData;
+        var seconds = (int?)booster?.GetFinalExecutionDuration().TotalSeconds ?? usualTime;
+        Ask(name, name, isNew, new() { ["{DPS}"] = $"{power * 100}", ["{Seconds}"] = $"{seconds}" }, callback);
     }
 
     private static void AskForKnight(int index, Action<bool> callback)
@@ -95,8 +112,14 @@ public static partial class NextTargetService
         return true;
     }
 
+    /// <summary>The shop takes the price afterwards, so a yes counts only while the player can pay it.</summary>
     private static void Ask(string product, string itemKey, bool allowBuy, Dictionary<string, string> parameters, Action<bool> callback) =>
-        UI.OpenShopPopup(callback, new ContextParameter(product, parameter: parameters), itemKey, allowBuy);
+        UI.OpenShopPopup(confirmed => callback(confirmed && CanPay(product)), new ContextParameter(product, parameter: parameters), itemKey, allowBuy);
+
+    private static bool CanPay(string product) =>
+        ShopPlayerDataService.GetBuyableItem(product) is { } item && (item.PriceCurrency == CurrencyType.RealMoney || CurrenciesService.CanPurchase(item.BuyPrice));
+
+    private static string Readable(float seconds) => Readable(TimeSpan.FromSeconds(seconds));
 
     private static string Readable(TimeSpan time) => ToolCollection.ToReadableString(time);
 }
