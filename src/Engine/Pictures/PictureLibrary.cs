@@ -10,12 +10,15 @@ public sealed class PictureLibrary : IDisposable
 {
     private const int UnusedFrames = 1800;
 
+    /// <summary>Soon after the first picture the interface's parts are made ready, so that every popup opens at once.</summary>
+    private const int InterfaceFrame = 30;
+
     private readonly Dictionary<string, Drawing> _drawings = new(StringComparer.Ordinal);
     private readonly Dictionary<SKColor, SKColorFilter> _tints = [];
     private readonly SKPaint _paint = new() { IsAntialias = false };
     private readonly Clock _clock = Runtime.Current.Time;
     private readonly Screen _screen = Runtime.Current.Screen;
-    private long _nextDrop = UnusedFrames;
+    private long _nextCare = InterfaceFrame;
 
     public static PictureLibrary Current => Runtime.Current.Services.Get<PictureLibrary>();
 
@@ -83,7 +86,7 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>The one paint for pictures, good until the next call.</summary>
     internal SKPaint Paint(float alpha, SKColor tint = default, SKColorFilter? filter = null)
     {
-        if (Frame >= _nextDrop) DropUnused();
+        if (Frame >= _nextCare) Care();
         _paint.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f));
         _paint.ColorFilter = filter ?? (tint == default || tint == SKColors.White ? null : TintFilter(tint));
         return _paint;
@@ -95,11 +98,15 @@ public sealed class PictureLibrary : IDisposable
         return filter;
     }
 
-    private void DropUnused()
+    private void Care()
     {
-        _nextDrop = Frame + UnusedFrames / 4;
-        foreach (var drawing in _drawings.Values) drawing.Drop(Frame - UnusedFrames);
+        if (_nextCare == InterfaceFrame) _ = Prefetch(Names.Where(IsInterface));
+        _nextCare = Frame + UnusedFrames / 4;
+        foreach (var drawing in _drawings.Values)
+            if (!IsInterface(drawing.Name)) drawing.Drop(Frame - UnusedFrames);
     }
+
+    private static bool IsInterface(string name) => name.StartsWith("interface/", StringComparison.Ordinal) || name.StartsWith("icons/", StringComparison.Ordinal);
 
     public void Dispose()
     {

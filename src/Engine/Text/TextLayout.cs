@@ -66,7 +66,22 @@ internal sealed class TextLayout
             Scale *= 0.95f;
             Place(width / Scale, align);
         }
+        if (wraps && align == TextAlign.Centre) Balance(width / Scale);
         Scale = Math.Min(Scale, Math.Min(width / Math.Max(Width, 1), height / Math.Max(Height, 1)));
+    }
+
+    /// <summary>Centred lines look best when they are about equally long.</summary>
+    private void Balance(float width)
+    {
+        var height = Height;
+        var best = width;
+        for (var narrower = Width * 0.95f; narrower > width / 2; narrower *= 0.95f)
+        {
+            Place(narrower, TextAlign.Centre);
+            if (Height > height || Width > narrower) break;
+            best = narrower;
+        }
+        Place(best, TextAlign.Centre);
     }
 
     private void AddWords(in TextRun run)

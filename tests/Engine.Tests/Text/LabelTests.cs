@@ -35,6 +35,10 @@ public sealed class LabelTests : IDisposable
         Assert.InRange(layout.Width * layout.Scale, 280, 300.5f);
         Assert.True(layout.Height * layout.Scale <= 200);
         Assert.Equal(2, layout.Placed.Select(piece => piece.Place.Y).Distinct().Count());
+
+        layout = new TextLayout("Centred lines are about as long as each other", 40, true, _ => 1);
+        layout.Flow(layout.Natural.X * 0.9f, 400, true, TextAlign.Centre);
+        Assert.True(layout.Width < layout.Natural.X * 0.7f);
     }
 
     [Fact]
