@@ -15,20 +15,14 @@ public static class EconomyCalculatorService
     /// <param name="resultBoosterExcluded">Without the managers' boosts, the boosters and the friends' bonus: the measure of progress.</param>
     public static double CalculateIdleCash(out double resultBoosterExcluded)
     {
-        var throughput = Throughput;
-        var plainThroughput = Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost;
-        var (rate, plain) = (0.0, 0.0);
+        var income = new IdleIncome(Throughput, Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost);
         foreach (var field in Fields)
         {
             if (field.data is not { parcelState: ParcelData.ParcelState.active, hasManager: true }) continue;
-            rate += field.CashPerSecondTotal();
-            plain = Math.Min(plainThroughput, plain + field.CashPerSecondTotal_NoManagerBoost());
-            if (rate <= throughput) continue;
-            rate = throughput;
-            break;
+            if (!income.Add(field.CashPerSecondTotal(), field.CashPerSecondTotal_NoManagerBoost())) break;
         }
-        resultBoosterExcluded = plain;
-        return rate * IncomeFactor();
+        resultBoosterExcluded = income.Plain;
+        return income.Rate * IncomeFactor();
     }
 
     /// <summary>The slot of the first field at which the fields produce more than the collectors can carry.</summary>

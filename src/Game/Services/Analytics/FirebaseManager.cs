@@ -14,6 +14,8 @@ public sealed partial class FirebaseManager : Component
 
     internal static AnalyticsSinks Sinks => Runtime.Current.Services.Get<AnalyticsSinks>();
 
+    public static SceneObject Build() => new("Analytics", new FirebaseManager());
+
     protected override void OnCreated()
     {
         var file = Path.Combine(Runtime.Current.Options.DataFolder, EventFileName);

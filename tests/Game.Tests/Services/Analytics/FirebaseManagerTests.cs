@@ -18,7 +18,7 @@ public sealed class FirebaseManagerTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private void Start() => _game.Runtime.Scenes.Add(new SceneObject("Analytics", new FirebaseManager()));
+    private void Start() => _game.Runtime.Scenes.Add(FirebaseManager.Build());
 
     [Fact]
     public void All_hear_in_order_and_one_that_fails_stops_nobody()
