@@ -12,8 +12,11 @@ public class Sunrays : Component
     /// <summary>Degrees a second.</summary>
     public float Speed { get; set; } = 12;
 
+    /// <summary>White instead of golden: for a sky.</summary>
+    public bool IsPale { get; init; }
+
     protected internal override void Draw(Painter painter) =>
-        Runtime.Current.Services.Get<RayPainter>().Draw(painter.Canvas, Vector2.Zero, Radius, (float)(Time.Now * Speed % 360), painter.Alpha);
+        Runtime.Current.Services.Get<RayPainter>().Draw(painter.Canvas, Vector2.Zero, Radius, (float)(Time.Now * Speed % 360), painter.Alpha, IsPale);
 }
 
 internal sealed class RayPainter : IDisposable
@@ -21,23 +24,26 @@ internal sealed class RayPainter : IDisposable
     private const int Count = 12;
 
     private readonly SKPath _wedges = MakeWedges();
-    private readonly SKPaint _light = new()
-    {
-        IsAntialias = true,
-        Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1,
-            [new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a)], [0, 0.45f, 1], SKShaderTileMode.Clamp),
-    };
+    private readonly SKPaint _golden = Light(new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a));
+    private readonly SKPaint _pale = Light(new SKColor(0x90fffbe0), new SKColor(0x38ffffff), new SKColor(0x30ffffff));
 
-    public void Draw(SKCanvas canvas, Vector2 centre, float radius, float turn, float alpha)
+    public void Draw(SKCanvas canvas, Vector2 centre, float radius, float turn, float alpha, bool isPale = false)
     {
+        var light = isPale ? _pale : _golden;
         canvas.Save();
         canvas.Translate(centre.X, centre.Y);
         canvas.RotateDegrees(turn);
         canvas.Scale(radius);
-        _light.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
-        canvas.DrawPath(_wedges, _light);
+        light.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
+        canvas.DrawPath(_wedges, light);
         canvas.Restore();
     }
+
+    private static SKPaint Light(params SKColor[] colours) => new()
+    {
+        IsAntialias = true,
+        Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, colours, [0, 0.45f, 1], SKShaderTileMode.Clamp),
+    };
 
     private static SKPath MakeWedges()
     {
@@ -58,6 +64,7 @@ internal sealed class RayPainter : IDisposable
     public void Dispose()
     {
         _wedges.Dispose();
-        _light.Dispose();
+        _golden.Dispose();
+        _pale.Dispose();
     }
 }

@@ -61,6 +61,9 @@ public class Figure : Component
     /// <summary>How large the figure is drawn; the file says how large it stands in play.</summary>
     public float Size { get; set; } = 1;
 
+    /// <summary>How large the game usually shows the figure, beside its drawing.</summary>
+    public float SizeInPlay => _file.Scale;
+
     public Playback Playing => _playing;
 
     /// <summary>False when nothing moves any more: a clip that doesn't loop has ended.</summary>

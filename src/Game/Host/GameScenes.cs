@@ -8,7 +8,11 @@ public static class GameScenes
 
     public static void Register(Scenes scenes)
     {
-        scenes.Register(Start);
-        scenes.Register(Game);
+        scenes.Register(Start, FirebaseManager.Build, StartPage.Build);
+        scenes.Register(
+            Game,
+            () => new SceneObject("DataService", new DataService()),
+            ValueLibrary.Build,
+            Brimvale.Game.GameSetup.Build);
     }
 }
