@@ -9,17 +9,17 @@ internal sealed class BarePictures : Component
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly List<Call> _calls = [];
-    private readonly SKPaint _paint = new();
 
     private readonly record struct Call(SKMatrix Matrix, SKImage Image, SKRect Source, SKRect Target);
 
     protected internal override void Draw(Painter painter)
     {
         if (_calls.Count == 0) Prepare(painter);
+        var paint = PictureLibrary.Current.Paint(1);
         foreach (var call in _calls)
         {
             painter.Canvas.SetMatrix(call.Matrix);
-            painter.Canvas.DrawImage(call.Image, call.Source, call.Target, Smooth, _paint);
+            painter.Canvas.DrawImage(call.Image, call.Source, call.Target, Smooth, paint);
         }
     }
 
@@ -63,6 +63,4 @@ internal sealed class BarePictures : Component
 
     private static Matrix3x2 At(Painter painter, Vector2 place) =>
         Matrix3x2.CreateTranslation(new Vector2(place.X, -place.Y) * SceneObject.PixelsPerUnit) * painter.Matrix;
-
-    protected internal override void OnDestroyed() => _paint.Dispose();
 }

@@ -36,8 +36,8 @@ internal static class CrowdScene
     {
         protected internal override void OnFrame()
         {
-            while (particles.Count < Particles)
-                particles.Coins(new Vector2(-400, 700), new Vector2(400, -700), 10);
+            for (var i = 0; i < 9 && particles.Count < Particles; i++)
+                particles.Coins(new Vector2(-400, 700 - i * 100), new Vector2(400, 100 - i * 100), 1);
         }
     }
 }

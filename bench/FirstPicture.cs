@@ -30,7 +30,7 @@ internal static class FirstPicture
             if (i > 0) times.Add(time);
         }
         times.Sort();
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"first picture     {times[Starts / 2]:0.00} s"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{"first picture",-22}{times[Starts / 2]:0.00} s"));
         Directory.Delete(folder, true);
     }
 }

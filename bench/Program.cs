@@ -1,8 +1,11 @@
 // dotnet run -c Release --project bench [frame] [start]: see README.md.
 using Brimvale.Bench;
+using SDL;
 
-Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") ?? "offscreen");
-Environment.SetEnvironmentVariable("SDL_AUDIODRIVER", Environment.GetEnvironmentVariable("SDL_AUDIODRIVER") ?? "dummy");
+// Without a screen, so that its rhythm doesn't count. The hint is for this process, the variable for the games it starts.
+SDL3.SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
+Environment.SetEnvironmentVariable("SDL_AUDIODRIVER", "dummy");
 var asked = args.Length > 0 ? args : ["frame", "start"];
 if (asked.Contains("frame")) SteadyFrame.Run();
 if (asked.Contains("start")) FirstPicture.Run();
