@@ -49,13 +49,7 @@ public static class GameDataService
     /// <summary>Adds a new world to the save, which from now on belongs to that kingdom. The caller starts playing it.</summary>
     public static PlayerWorldData CreateNewWorld(int id, int prestigeIndex)
     {
-        var world = NewWorldTemplate.Clone();
-        world.ID = 0;
-        world.turorialState = WorldData.TurorialState.KingWakeUp;
-        world.lastSessionDate = TimeService.Current.UTCTime;
-        world.bankBalance = GameConfig.StartCoins;
-        world.simlpeIdleCash = 0;
-        world.simlpeIdleCashMax = 0;
+        var world = NewWorldTemplate.CreateNew(GameConfig.StartCoins);
         PlayerData.PlayerWorldCollection.Add(world);
         if (!PlayerData.IsEventGameFile) PlayerData.PrestigeDataCollection.Ensure(prestigeIndex);
         PlayerData.CurrentWorldId = id;
