@@ -21,7 +21,7 @@ internal static partial class DrawingReader
         var bounds = BoundsOf(root);
         var parts = new List<Part>();
         if (root.Elements().Any(IsPart)) AddParts(root, root, bounds, -1, parts);
-        else parts.Add(new Part("", -1, SKPoint.Empty, 0, false) { Bounds = bounds, Picture = Record(root, root.Elements(), bounds, bounds) });
+        else parts.Add(WithPicture(new Part("", -1, SKPoint.Empty, 0, false), root, root, bounds, _ => bounds));
         return new Drawing(name, bounds, parts);
     }
 
@@ -43,8 +43,7 @@ internal static partial class DrawingReader
                 AddParts(root, element, area, parts.Count - 1, parts);
                 continue;
             }
-            var bounds = InkOf(root, element, area);
-            parts.Add(part with { Bounds = bounds, Picture = Record(root, element.Elements(), area, bounds) });
+            parts.Add(WithPicture(part, root, element, area, picture => InkOf(picture, area)));
         }
     }
 
@@ -65,13 +64,22 @@ internal static partial class DrawingReader
         return (new SKPoint(move[0], move.ElementAtOrDefault(1)), match.Groups["turn"].Success ? Numbers(match.Groups["turn"].Value)[0] : 0);
     }
 
-    private static SKPicture Draw(XElement root, IEnumerable<XElement> elements, SKRect area)
+    private static Part WithPicture(Part part, XElement root, XElement group, SKRect area, Func<SKPicture, SKRect> boundsOf)
+    {
+        using var picture = Draw(root, group, area);
+        var bounds = boundsOf(picture);
+        if (bounds.IsEmpty) throw new FormatException("It has a part without anything drawn.");
+        using var data = picture.Serialize();
+        return part with { Bounds = bounds, Picture = data.ToArray() };
+    }
+
+    private static SKPicture Draw(XElement root, XElement group, SKRect area)
     {
         var box = FormattableString.Invariant($"{area.Left} {area.Top} {area.Width} {area.Height}");
         var document = new XElement(Svg + "svg",
             new XAttribute("width", area.Width), new XAttribute("height", area.Height), new XAttribute("viewBox", box),
             new XAttribute(XNamespace.Xmlns + "xlink", "http://www.w3.org/1999/xlink"),
-            root.Elements(Svg + "defs"), elements.Where(element => element.Name != Svg + "defs"));
+            root.Elements(Svg + "defs"), group.Elements().Where(element => element.Name != Svg + "defs"));
         using var svg = new SKSvg();
         var drawn = svg.FromSvg(document.ToString(SaveOptions.DisableFormatting)) ?? throw new FormatException("It can't be drawn.");
         using var recorder = new SKPictureRecorder();
@@ -81,19 +89,10 @@ internal static partial class DrawingReader
         return recorder.EndRecording();
     }
 
-    private static byte[] Record(XElement root, IEnumerable<XElement> elements, SKRect area, SKRect bounds)
-    {
-        if (bounds.IsEmpty) throw new FormatException("It has a part without anything drawn.");
-        using var picture = Draw(root, elements, area);
-        using var data = picture.Serialize();
-        return data.ToArray();
-    }
-
     /// <summary>The smallest area that holds all that a part draws.</summary>
-    private static SKRect InkOf(XElement root, XElement part, SKRect area)
+    private static SKRect InkOf(SKPicture picture, SKRect area)
     {
         const float detail = 0.5f;
-        using var picture = Draw(root, part.Elements(), area);
         var info = new SKImageInfo((int)MathF.Ceiling(area.Width * detail), (int)MathF.Ceiling(area.Height * detail), SKColorType.Alpha8);
         using var bitmap = new SKBitmap(info);
         using (var canvas = new SKCanvas(bitmap))

@@ -10,14 +10,16 @@ if (args.Length != 2)
 var (folder, target) = (args[0], args[1]);
 var files = Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories);
 Array.Sort(files, StringComparer.Ordinal);
-var drawings = new Drawing?[files.Length];
+var known = ArtWriter.ReadBlocks(target);
+var drawings = new (string Mark, byte[] Block)[files.Length];
 var failures = new ConcurrentQueue<string>();
 Parallel.For(0, files.Length, i =>
 {
     try
     {
         var name = Path.ChangeExtension(Path.GetRelativePath(folder, files[i]), null).Replace('\\', '/');
-        drawings[i] = DrawingReader.Read(files[i], name);
+        var mark = ArtWriter.MarkOf(files[i], name);
+        drawings[i] = (mark, known.TryGetValue(mark, out var block) ? block : ArtWriter.ToBlock(DrawingReader.Read(files[i], name)));
     }
     catch (Exception failure) when (failure is not OutOfMemoryException)
     {
@@ -34,7 +36,7 @@ if (!failures.IsEmpty)
 // Only a whole file takes the name that the build looks for.
 var unfinished = target + ".new";
 Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(target))!);
-using (var file = File.Create(unfinished)) DrawingWriter.Write(file, drawings!);
+ArtWriter.Write(unfinished, drawings);
 File.Move(unfinished, target, overwrite: true);
-Console.WriteLine($"{drawings.Length} drawings baked.");
+Console.WriteLine($"{drawings.Count(drawing => !known.ContainsKey(drawing.Mark))} of {drawings.Length} drawings baked.");
 return 0;

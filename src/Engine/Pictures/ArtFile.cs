@@ -7,12 +7,12 @@ namespace Brimvale.Engine;
 /// <summary>The recorded drawings that the build makes of content/art. Read once for the process and never changed.</summary>
 internal sealed class ArtFile
 {
-    private const int Format = 0x31545241;
+    private const int MarkLength = 16;
+    private const int Format = 0x32545241;
     private static readonly Lazy<ArtFile> Shared = new(() => Open(ContentFolder.File("art.bin")));
 
     private readonly Dictionary<string, DrawingRecord> _drawings = new(StringComparer.Ordinal);
     private readonly byte[] _data;
-    private readonly int _pictures;
 
     private ArtFile(byte[] data)
     {
@@ -21,17 +21,32 @@ internal sealed class ArtFile
         if (data.Length < 8 || reader.ReadInt32() != Format) throw new InvalidDataException("The file of drawings has another format.");
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            var name = reader.ReadString();
-            var bounds = ReadRect(reader);
-            var parts = new PartRecord[reader.ReadInt32()];
-            for (var i = 0; i < parts.Length; i++)
-            {
-                parts[i] = new PartRecord(reader.ReadString(), reader.ReadInt32(), new Vector2(reader.ReadSingle(), reader.ReadSingle()),
-                    reader.ReadSingle(), reader.ReadBoolean(), ReadRect(reader), reader.ReadInt32(), reader.ReadInt32());
-            }
-            _drawings.Add(name, new DrawingRecord(name, bounds, parts));
+            reader.BaseStream.Position += MarkLength;
+            var end = reader.ReadInt32() + reader.BaseStream.Position;
+            var drawing = ReadDrawing(reader);
+            _drawings.Add(drawing.Name, drawing);
+            reader.BaseStream.Position = end;
         }
-        _pictures = (int)reader.BaseStream.Position;
+    }
+
+    private static DrawingRecord ReadDrawing(BinaryReader reader)
+    {
+        var name = reader.ReadString();
+        var bounds = ReadRect(reader);
+        var parts = new PartRecord[reader.ReadInt32()];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            parts[i] = new PartRecord(reader.ReadString(), reader.ReadInt32(), new Vector2(reader.ReadSingle(), reader.ReadSingle()),
+                reader.ReadSingle(), reader.ReadBoolean(), ReadRect(reader), 0, reader.ReadInt32());
+        }
+        // The pictures follow one after the other.
+        var place = (int)reader.BaseStream.Position;
+        for (var i = 0; i < parts.Length; i++)
+        {
+            parts[i] = parts[i] with { Start = place };
+            place += parts[i].Length;
+        }
+        return new DrawingRecord(name, bounds, parts);
     }
 
     public static ArtFile Current => Shared.Value;
@@ -50,7 +65,7 @@ internal sealed class ArtFile
         return part == null ? null : new DrawingRecord(name, part.Bounds, [part with { Parent = -1, Pivot = default, Turn = 0, IsHidden = false }]);
     }
 
-    public SKPicture Read(PartRecord part) => SKPicture.Deserialize(_data.AsSpan(_pictures + part.Start, part.Length));
+    public SKPicture Read(PartRecord part) => SKPicture.Deserialize(_data.AsSpan(part.Start, part.Length));
 
     private static SKRect ReadRect(BinaryReader reader) =>
         new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
