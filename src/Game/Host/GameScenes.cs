@@ -12,6 +12,9 @@ public static class GameScenes
         scenes.Register(
             Game,
             () => new SceneObject("DataService", new DataService()),
+            () => new SceneObject("SFX", new SoundFX()),
+            UI.Build,
+            Alert.Build,
             ValueLibrary.Build,
             Brimvale.Game.GameSetup.Build);
     }

@@ -18,7 +18,7 @@ public sealed class Button : Box
         }
         row.Add(Label);
         Add(row);
-        Padding = Margin.Within("interface/button-green");
+        Padding = Margin.Within("interface/button-green") with { Left = 26, Right = 26 };
         Height = 120;
         MinSize = new Vector2(168, 0);
     }

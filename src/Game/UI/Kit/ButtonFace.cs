@@ -10,6 +10,7 @@ public sealed class ButtonFace(Hue hue) : Image(Up(hue))
 
     private Hue _hue = hue;
     private bool _isDown;
+    private bool _isGrey;
 
     public Hue Hue
     {
@@ -17,6 +18,17 @@ public sealed class ButtonFace(Hue hue) : Image(Up(hue))
         set
         {
             _hue = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Takes the colour away while the button can't be used.</summary>
+    public bool IsGrey
+    {
+        get => _isGrey;
+        set
+        {
+            _isGrey = value;
             Refresh();
         }
     }
@@ -33,5 +45,5 @@ public sealed class ButtonFace(Hue hue) : Image(Up(hue))
         Refresh();
     }
 
-    private void Refresh() => Picture = (_isDown ? DownPictures : UpPictures)[(int)_hue];
+    private void Refresh() => Picture = (_isDown ? DownPictures : UpPictures)[(int)(_isGrey ? Hue.Grey : _hue)];
 }

@@ -29,7 +29,7 @@ public static partial class Kit
     public static LabelBox Badge(string name, Hue hue, string text)
     {
         var picture = hue switch { Hue.Red => "interface/badge-red", Hue.Green => "interface/badge-green", _ => "interface/badge-purple" };
-        return new LabelBox(name, new Label(text, 28), new Image(picture))
+        return new LabelBox(name, new TextLabel(text, 28), new Image(picture))
         {
             Height = 50, MinSize = new(54, 0), Padding = new Margin(16, 0), Anchor = Anchor.TopRight, Hold = new(1, 0.5f), Position = new(8, 10), Floats = true,
         };

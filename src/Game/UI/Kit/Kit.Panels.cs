@@ -11,7 +11,7 @@ public static partial class Kit
 
     /// <summary>The red ribbon with a title.</summary>
     public static LabelBox Ribbon(string title) =>
-        new("Ribbon", new Label(title, 58), new Image("interface/ribbon"))
+        new("Ribbon", new TextLabel(title, 58), new Image("interface/ribbon"))
         {
             Height = 124, MinSize = new(640, 0), MaxSize = new(900, 124), Padding = Margin.Within("interface/ribbon"), Floats = true, Anchor = Anchor.Top, Hold = new(0.5f),
         };
@@ -55,7 +55,7 @@ public static partial class Kit
 
     /// <summary>A dark plate low on a portrait: "Lv 58".</summary>
     public static LabelBox Plate(string name, string text) =>
-        new(name, new Label(text, 28) { Style = TextStyle.Plain with { Color = Tone.Gold } }, new Image("interface/counter"))
+        new(name, new TextLabel(text, 28) { Style = TextStyle.Plain with { Color = Tone.Gold } }, new Image("interface/counter"))
         { Height = 44, Padding = new Margin(18, 0), Anchor = Anchor.Bottom, Position = new(0, 2), Floats = true };
 
     /// <summary>A dark ground for values over the scene or on a dark screen.</summary>
@@ -72,6 +72,6 @@ public static partial class Kit
 
     /// <summary>The level on a red shield.</summary>
     public static LabelBox Shield(string name, string text) =>
-        new(name, new Label(text, 46) { Style = TextStyle.Outlined with { Color = Tone.Gold } }, new Image("interface/shield-badge"))
+        new(name, new TextLabel(text, 46) { Style = TextStyle.Outlined with { Color = Tone.Gold } }, new Image("interface/shield-badge"))
         { Size = new(102, 128), Padding = Margin.Within("interface/shield-badge") };
 }

@@ -7,7 +7,7 @@ public static partial class Kit
 {
     /// <summary>Brown letters for paper.</summary>
     public static LabelBox Text(string name, string text, float size = 32, TextAlign align = TextAlign.Left, SKColor? color = null) =>
-        new(name, new Label(text, size) { Style = TextStyle.Plain with { Color = color ?? Tone.Brown }, Align = align });
+        new(name, new TextLabel(text, size) { Style = TextStyle.Plain with { Color = color ?? Tone.Brown }, Align = align });
 
     /// <summary>Like <see cref="Text"/>, breaking lines where the room ends.</summary>
     public static LabelBox Paragraph(string name, string text, float size = 32, TextAlign align = TextAlign.Centre, SKColor? color = null)
@@ -19,7 +19,7 @@ public static partial class Kit
 
     /// <summary>White, or coloured, letters with the thick outline: names, numbers, everything over pictures.</summary>
     public static LabelBox Title(string name, string text, float size = 40, TextAlign align = TextAlign.Left, SKColor? color = null) =>
-        new(name, new Label(text, size) { Style = TextStyle.Outlined with { Color = color ?? Tone.White }, Align = align });
+        new(name, new TextLabel(text, size) { Style = TextStyle.Outlined with { Color = color ?? Tone.White }, Align = align });
 
     /// <summary>A picture as large as fits into the size.</summary>
     public static Box Icon(string name, string picture, float size = 60) => new(name, new Image(picture)) { Size = new(size) };

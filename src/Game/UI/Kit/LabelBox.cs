@@ -5,15 +5,18 @@ namespace Brimvale;
 /// <summary>A box with a text.</summary>
 public sealed class LabelBox : Box
 {
-    public LabelBox(string name, Label label, params ReadOnlySpan<ISceneItem?> items) : base(name, items) => Label = Add(label);
+    public LabelBox(string name, TextLabel label, params ReadOnlySpan<ISceneItem?> items) : base(name, items) => Label = Add(label);
 
-    public Label Label { get; }
+    public TextLabel Label { get; }
 
     public string Text
     {
         get => Label.Text;
         set => Label.Text = value;
     }
+
+    /// <summary>Like <see cref="Text"/>, and pops when <see cref="TextLabel.animLabel"/> is set and the text differs.</summary>
+    public void SetLabel(string text) => Label.SetLabel(text);
 
     public SKColor Color
     {

@@ -11,6 +11,8 @@ public sealed class Panel : Box
         Content = Add(new Column("Content", content) { Anchor = Anchor.Fill, Spacing = 20 });
         Ribbon = Add(Kit.Ribbon(title));
         Ribbon.Position = new Vector2(0, -84);
+        // Leaves the close button free.
+        Ribbon.MaxSize = new Vector2(760, 124);
         if (close == null) return;
         close.Anchor = Anchor.TopRight;
         close.Floats = true;

@@ -1,8 +1,20 @@
 namespace Brimvale;
 
-/// <summary>A dialog over the game. One is open at a time; each is built at its first opening and reused.</summary>
+/// <summary>A dialog over the game. One is open at a time; each is built at its first opening and reused. See UI/Kit/README.md.</summary>
 public abstract class Popup : Component, IPopUp
 {
+    private const float SmallScale = 0.95f;
+    private const float OpenSeconds = 0.3f;
+
+    private PopupButtonExit? _buttonExit;
+    private PopupButtonConfirm? _buttonConfirm;
+
+    /// <summary>The close button, if there is one.</summary>
+    public PopupButtonExit? buttonExit => _buttonExit ??= Object.GetInChildren<PopupButtonExit>();
+
+    public PopupButtonConfirm? buttonConfirm => _buttonConfirm ??= Object.GetInChildren<PopupButtonConfirm>();
+
+    /// <summary>While it is set the confirm button ignores touches.</summary>
     public bool lockConfirmButton { get; set; }
 
     /// <summary>The blur behind the popup is blue.</summary>
@@ -14,15 +26,43 @@ public abstract class Popup : Component, IPopUp
     /// <summary>The number of levels that the confirm button would buy.</summary>
     public int availableLevel { get; set; }
 
-    public virtual void Open() => UI.SetPopupState(UI.PopupState.open, this, isblueBlur);
+    public virtual void Open()
+    {
+        SoundFX.PlaySound("OpenPopup");
+        UI.SetPressedUIElement(true);
+        UI.SetPopupState(UI.PopupState.open, this, isblueBlur);
+        Motion.Cancel(Object);
+        Object.Scale = new Vector2(SmallScale);
+        Object.Resize(1, OpenSeconds).With(Ease.OutBack).Unscaled();
+        Active = true;
+        if (buttonExit != null) buttonExit.enable = true;
+        if (buttonConfirm != null) buttonConfirm.enable = true;
+    }
 
-    public virtual void Hide() => UI.SetPopupState(UI.PopupState.close, null, false);
+    /// <summary>Closes without a sound.</summary>
+    public virtual void Hide()
+    {
+        Active = false;
+        UI.SetPopupState(UI.PopupState.close, null, false);
+    }
 
+    /// <summary>Before the close button closes the popup.</summary>
     public virtual void PreExit() { }
 
-    public virtual void Exit() => UI.SetPopupState(UI.PopupState.close, null, false);
+    public virtual void Exit()
+    {
+        if (UI.isLocked) return;
+        SoundFX.PlaySound("ClosePopup");
+        Active = false;
+        UI.SetPressedUIElement(false);
+        UI.SetPopupState(UI.PopupState.close, null, false);
+    }
 
-    public virtual void OnVideoError() { }
+    public virtual void OnVideoError()
+    {
+        if (buttonConfirm != null) buttonConfirm.enable = true;
+        Alert.SetAlert(ContentData.getLabelText("netConnectionAlert"));
+    }
 
     public virtual void OnVideoComplete(bool videoComplete) { }
 

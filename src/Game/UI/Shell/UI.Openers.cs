@@ -1,158 +1,243 @@
 namespace Brimvale;
 
-/// <summary>Opens layers and popups; a request at the wrong moment is dropped.</summary>
+/// <summary>Opens layers and popups. A request at the wrong moment is dropped, and nobody hears of it.</summary>
 public sealed partial class UI
 {
+    private static bool HasFreeHands => instance.Live() != null && !IsAnyPopupOpen;
+
+    // ---- layers ----
+
     public static void OpenMap()
     {
+        if (!HasFreeHands) return;
+        SetState(State.map);
+        DataService.data.firstMapClicked = true;
     }
 
     public static void OpenShop()
     {
+        if (!HasFreeHands) return;
+        SetState(State.shop);
+        if (!DataService.data.firstShopClicked) UnlockUIFull();
+        DataService.data.firstShopClicked = true;
     }
 
-    public static void OpenQuests()
-    {
-    }
+    public static void OpenQuests() => OpenLayer(State.quests);
 
-    public static void OpenAchievements()
-    {
-    }
+    public static void OpenAchievements() => OpenLayer(State.achievements);
 
     public static void OpenSettings()
     {
+        if (instance.Live() == null) return;
+        CloseOpenPopup();
+        SetState(State.settings);
     }
 
     public static void OpenGlobalBoosts(BoosterType boosterType)
     {
+        OpenLayer(State.globalBoosts);
+        Layer<GlobalBoosts>()?.Boot(boosterType);
     }
 
     public static void OpenSocialCenter()
     {
+        OpenLayer(State.socialCenter);
+        Layer<SocialCenter>()?.Boot();
     }
 
     public static void OpenBoostResearch()
     {
+        OpenLayer(State.BoostResearch);
+        Layer<BoostResearch>()?.Boot();
     }
 
     public static void OpenParcelSelectView(ParcelSlot slot)
     {
+        CloseOpenPopup();
+        OpenLayer(State.parcelSelectView);
+        Layer<ParcelSelectView>()?.Boot(slot);
     }
 
+    /// <summary>Without a field: for the collectors.</summary>
     public static void OpenManagerSelectView(ParcelSlot? slot)
     {
+        CloseOpenPopup();
+        OpenLayer(State.managerSelectView);
+        Layer<ManagerSelectView>()?.Boot(slot);
     }
 
     public static void OpenAbholerSelectView()
     {
+        CloseOpenPopup();
+        OpenLayer(State.abholerSelectView);
+        Layer<AbholerSelectView>()?.Boot();
     }
 
     public static void OpenCasern(int specialfighter)
     {
+        OpenLayer(State.casern);
+        if (Layer<CasernLayer>() is { } layer) layer.SpecialFighterLayer = specialfighter;
     }
+
+    private static void OpenLayer(State layer)
+    {
+        if (IsGameFree) SetState(layer);
+    }
+
+    private static void CloseOpenPopup()
+    {
+        if (IsAnyPopupOpen) currentPopup.Live()?.Exit();
+    }
+
+    // ---- popups that open only over the free game ----
 
     public static void OpenBoosterPopup()
     {
+        if (IsGameFree) PopupOf<PopupBooster>().Open();
     }
 
     public static void OpenMagusBoosterPopup(Magus magus)
     {
+        if (IsGameFree) PopupOf<PopupMagusBooster>().Init(magus);
     }
 
     public static void OpenCollectorPopup()
     {
+        if (IsGameFree) PopupOf<PopupCollector>().Open();
     }
 
     public static void OpenParcelPopup(Parcel parcel)
     {
+        if (!IsGameFree) return;
+        var popup = PopupOf<PopupParcel>();
+        popup.targetParcel = parcel;
+        popup.Open();
     }
 
     public static void OpenManagerPopup(Parcel parcel)
     {
+        if (!IsGameFree) return;
+        var popup = PopupOf<PopupManager>();
+        popup.Init(parcel);
+        popup.Open();
     }
 
     public static void OpenManagerPopup(CollectorManager collectorManager)
     {
+        if (!IsGameFree) return;
+        var popup = PopupOf<PopupManager>();
+        popup.Init(collectorManager);
+        popup.Open();
     }
 
     public static void OpenJokerPopup()
     {
+        if (IsGameFree) PopupOf<PopupJoker>().Open();
     }
 
     public static void OpenAutoTapperPopup(IAutoTapperCallbacks callbacks)
     {
+        if (IsGameFree) PopupOf<PopupAutoTapper>().Open(callbacks);
     }
 
     public static void OpenBalloonPopup()
     {
+        if (IsGameFree) PopupOf<PopupBalloon>().Open();
     }
 
     public static void OpenAbhollerPopup()
     {
+        if (IsGameFree) PopupOf<PopupAbholler>().Open();
     }
 
     public static void OpenTrommlerPopup(int id)
     {
+        if (IsGameFree) PopupOf<PopupTrommler>().Open(id);
     }
+
+    // ---- popups that also open over a layer ----
 
     public static void OpenPrison()
     {
+        if (HasFreeHands) PopupOf<PopupPrison>().Open();
     }
 
+    /// <summary>Calls back with true when the player buys, with false when the popup is closed.</summary>
     public static void OpenShopPopup(Action<bool> callback, ContextParameter context, string itemKey, bool allowBuy)
     {
+        if (HasFreeHands) PopupOf<PopupShop>().Open(callback, context, itemKey, allowBuy);
     }
+
+    // ---- popups that open over everything ----
 
     public static void OpenChestPopup(double reward, Action? callback, ChestSkin skin, bool forceCoins = false, bool noBackground = false)
     {
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(reward, callback, skin, forceCoins);
     }
 
     public static void OpenChestPopup(string itemId, Action? callback, ChestSkin skin, bool noBackground = false)
     {
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(itemId, callback, skin, noBackground);
     }
 
     public static void OpenChestPopupCrowns(double reward, Action? callback, ChestSkin skin)
     {
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanelWithCrowns(reward, callback, skin);
     }
 
     public static void OpenRatingPopup(Action? callback)
     {
+        if (instance.Live() == null) return;
+        var popup = PopupOf<PopupRating>();
+        popup.Callback = callback;
+        popup.Open();
     }
 
     public static void OpenAdConfirm(IAdRitterConfirmCallback callbacks)
     {
+        if (instance.Live() != null) PopupOf<PopupAdConfirm>().Open(callbacks);
     }
 
     public static void OpenAdConfirm(IAdConfirmCallback callbacks)
     {
+        if (instance.Live() != null) PopupOf<PopupAdConfirm>().OpenCollectPage(callbacks);
     }
 
     public static void OpenRitterPopup(Action<bool> callback, int ritterID)
     {
+        if (instance.Live() != null) PopupOf<PopupRitter>().Open(callback, ritterID);
     }
 
     public static void OpenPrestigePopupPopup(int targetWorldId)
     {
+        if (instance.Live() == null) return;
+        PopupOf<PopupPrestige>().Open();
+        PopupOf<PopupPrestige>().Boot(targetWorldId);
     }
 
     public static void OpenPrestigeKeyPopup()
     {
+        if (instance.Live() != null) PopupOf<PopupPrestigeKey>().Open();
     }
 
     public static void OpenPopupCloudSaveSync()
     {
+        if (instance.Live() != null) PopupOf<PopupCloudSaveSync>().Open();
     }
 
     public static void OpenShareWithFriends()
     {
+        if (instance.Live() != null) PopupOf<PopupShareWithFriends>().Open();
     }
 
-    public static void OpenLoadingScreen()
+    public static void SetupTrommler(ITrommlerCallbacks callbacks)
     {
+        if (instance.Live() != null) PopupOf<PopupTrommler>().Callbacks = callbacks;
     }
 
-    public static void OpenBackAgainPopup()
+    public static void SetPopupJoker(Joker joker)
     {
+        if (instance.Live() != null) PopupOf<PopupJoker>().Joker = joker;
     }
 
     public static bool IsWelcomeBackOpen() => IsAnyPopupOpen && currentPopup is PopupBackAgain;

@@ -43,14 +43,6 @@ public sealed partial class UI
     {
     }
 
-    public static void UpdateActivatableItems(bool saveDataOnly)
-    {
-    }
-
-    public static void AddActivatableItem(ActivatableItem item)
-    {
-    }
-
     public static void CheckIsSomethingNewPurchasable()
     {
     }
@@ -63,19 +55,7 @@ public sealed partial class UI
     {
     }
 
-    public static void SetPressedUIElement(bool press)
-    {
-    }
-
     public static void SetCurrentKing(King king)
-    {
-    }
-
-    public static void SetupTrommler(ITrommlerCallbacks callbacks)
-    {
-    }
-
-    public static void SetPopupJoker(Joker joker)
     {
     }
 
@@ -87,39 +67,32 @@ public sealed partial class UI
     {
     }
 
-    public static void OnOutroPlayed()
+    /// <summary>Every registered item shows itself anew, after any change of money or progress.</summary>
+    public static void UpdateActivatableItems(bool saveDataOnly)
     {
+        Items.Refresh();
+        if (!saveDataOnly) QuestService.UpdateValues(true);
+        CheckIsSomethingNewPurchasable();
     }
 
-    public static void FadeOffBlack()
-    {
-    }
+    public static void AddActivatableItem(ActivatableItem item) => Items.Add(item);
 
-    public static void FadeIn()
-    {
-    }
+    private static ItemList Items => Runtime.Current.Services.Get<ItemList>();
 
-    public static void InitUI()
+    private sealed class ItemList
     {
-    }
+        private readonly List<ActivatableItem> _items = [];
 
-    public static void OnFocusOwn(bool focus)
-    {
-    }
+        public void Add(ActivatableItem item)
+        {
+            if (!_items.Contains(item)) _items.Add(item);
+        }
 
-    public static void SetState(State newState)
-    {
-    }
-
-    public static void ExitLayer()
-    {
-    }
-
-    public static void ShowPrincessDialog()
-    {
-    }
-
-    public static void SetPopupState(PopupState newState, Popup? popup, bool isblueBlur)
-    {
+        // Refreshing one item may create others, and may refresh all again.
+        public void Refresh()
+        {
+            for (var i = 0; i < _items.Count; i++)
+                if (!_items[i].IsDestroyed) _items[i].UpdateValues();
+        }
     }
 }

@@ -3,42 +3,14 @@ namespace Brimvale;
 /// <summary>The main screen: its counters and buttons, one layer or one popup at a time.</summary>
 public sealed partial class UI : Component
 {
-    public enum State
-    {
-        game,
-        map,
-        shop,
-        quests,
-        settings,
-        casern,
-        achievements,
-        globalBoosts,
-        parcelSelectView,
-        managerSelectView,
-        abholerSelectView,
-        socialCenter,
-        BoostResearch,
-        PrincessDialog,
-    }
-
-    public enum PopupState
-    {
-        open,
-        close,
-    }
-
     [field: ThreadStatic]
     public static UI? instance { get; private set; }
 
-    [field: ThreadStatic]
-    public static PopupState popupState { get; private set; }
-
-    [field: ThreadStatic]
-    public static Popup? currentPopup { get; private set; }
-
+    /// <summary>Something of the interface is being touched: the world hears neither taps nor drags.</summary>
     [field: ThreadStatic]
     public static bool pressUIElement { get; private set; }
 
+    /// <summary>Buttons ignore touches, and popups stay open.</summary>
     [field: ThreadStatic]
     public static bool isLocked { get; set; }
 
@@ -54,16 +26,41 @@ public sealed partial class UI : Component
     [field: ThreadStatic]
     public static bool HasLoadedCompletely { get; private set; }
 
-    [ThreadStatic]
-    private static bool _hideWelcomeBack;
+    protected override void OnCreated()
+    {
+        instance = this;
+        popupState = PopupState.close;
+        RegisterScreens();
+    }
 
-    public static bool showWelcomeBack { get => !_hideWelcomeBack; set => _hideWelcomeBack = !value; }
+    protected override void OnEnabled() => Runtime.Current.Input.KeyPressed += OnKey;
 
-    public static bool IsAnyPopupOpen => popupState == PopupState.open;
+    protected override void OnDisabled() => Runtime.Current.Input.KeyPressed -= OnKey;
 
-    public State state { get; private set; }
+    protected override void OnDestroyed()
+    {
+        if (instance != this) return;
+        instance = null;
+        pressUIElement = isLocked = isInit = adIsOpen = false;
+    }
 
-    protected override void OnCreated() => instance = this;
+    public static void SetPressedUIElement(bool press)
+    {
+        pressUIElement = press;
+        if (press) CameraDrag.instance.Live()?.StopCamera();
+    }
 
-    protected override void OnDestroyed() => instance = null;
+    /// <summary>Escape closes what the player could close with its button.</summary>
+    private void OnKey(string key)
+    {
+        if (key != "Escape" || isLocked) return;
+        if (TopPopup() is { } popup)
+        {
+            if (popup.buttonExit is { IsActive: true, enable: true } exit) exit.Close();
+        }
+        else if (state != State.game)
+        {
+            ExitLayer();
+        }
+    }
 }

@@ -15,14 +15,13 @@ public abstract class ActivatableItem : Component
 
     public State state { get; private set; }
 
-    public bool enable { get; set; } = true;
-
-    public bool finished { get; set; }
-
+    /// <summary>Registers the item; who overrides this calls the base.</summary>
     protected override void OnCreated() => UI.AddActivatableItem(this);
 
+    /// <summary>Shows the item as it stands now. Called very often: does nothing costly and changes nothing but the look.</summary>
     public virtual void UpdateValues() { }
 
+    /// <summary>Calls the operation of the new state, also when the item is in it already.</summary>
     public void SetState(State newState)
     {
         switch (newState)

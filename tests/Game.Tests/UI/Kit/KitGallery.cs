@@ -54,6 +54,31 @@ internal static class KitGallery
         return screen;
     }
 
+    /// <summary>Pieces that stand in the world, small beside a figure, and those that the player writes in and drags.</summary>
+    public static Box Rest()
+    {
+        var slider = Kit.Slider("Volume", out var volume);
+        volume.Value = 0.6f;
+        var empty = Kit.Input("Empty", "Your name", out _);
+        var written = Kit.Input("Written", "", out var input);
+        input.Text = "Robin <of> Brimvale";
+        var shown = new Opened(input);
+        return new Box("Rest", new Canvas(), new Wall(Hue.Green), shown,
+            new Column("Column", Kit.Panel("Panel", "Konstruktionsverbesserungsvorschlag", Kit.CloseButton(), slider, empty, written,
+                Kit.Paragraph("Long", "Eine Siedlungserweiterungsgenehmigung kostet <b>12 Mio.</b> Gold und dauert <color=#36a02f>drei Stunden</color>.", 36),
+                Kit.Button("Long", Hue.Green, "Handelsabkommen unterzeichnen").Sized(420)),
+                new Box("Space") { Height = 40 },
+                Kit.DarkPanel("Boss", Kit.Icon("Icon", "icons/skull", 70), Kit.Bar("Life", Hue.Red).Growing(), Kit.Title("Time", "0:24", 44, color: Tone.Gold)),
+                new Box("Figure",
+                    new SceneObject("Loose", new Label("+12.4K <sprite=0>", 60) { Sprites = ["icons/coin"], Style = TextStyle.Outlined with { Color = Tone.Gold, LowerColor = new(0xffffa11f) } })
+                    { Scale = new(0.66f), Rotation = -8 }) { Height = 120 }));
+    }
+
+    private sealed class Opened(TextInput input) : Component
+    {
+        protected override void OnStarted() => input.Begin();
+    }
+
     private static Row Quest(string name, Hue hue, string icon, string title, int done, int all)
     {
         var bar = Kit.Bar("Progress", done == all ? Hue.Green : Hue.Gold);

@@ -16,7 +16,7 @@ public sealed class KitTests
     [InlineData(2560, 1440)]
     public void Every_piece_finds_its_pictures_and_room_in_every_window(int width, int height)
     {
-        foreach (var (name, build) in new (string, Func<Box>)[] { ("popup", KitGallery.Popup), ("screen", KitGallery.Screen) })
+        foreach (var (name, build) in new (string, Func<Box>)[] { ("popup", KitGallery.Popup), ("screen", KitGallery.Screen), ("rest", KitGallery.Rest) })
         {
             using var game = new Runtime(new RuntimeOptions { DataFolder = Path.GetTempPath(), Width = width, Height = height });
             var complaints = new List<string>();

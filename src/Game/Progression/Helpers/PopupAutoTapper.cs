@@ -1,0 +1,15 @@
+namespace Brimvale;
+
+/// <summary>Lets somebody else tap for a while.</summary>
+public sealed class PopupAutoTapper : Popup
+{
+    public IAutoTapperCallbacks? Callbacks { get; private set; }
+
+    public void Open(IAutoTapperCallbacks callbacks)
+    {
+        Callbacks = callbacks;
+        Open();
+    }
+
+    public static Box Build() => Kit.Popup(new PopupAutoTapper(), ContentData.getLabelText("PopupAutoTapper_Title"));
+}

@@ -1,0 +1,7 @@
+namespace Brimvale;
+
+/// <summary>The gift that a balloon brings.</summary>
+public sealed class PopupBalloon : Popup
+{
+    public static Box Build() => Kit.Popup(new PopupBalloon(), ContentData.getLabelText("PopupBalloon_Title"));
+}

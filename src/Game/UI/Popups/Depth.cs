@@ -1,0 +1,13 @@
+namespace Brimvale;
+
+/// <summary>What lies in front of what on the window.</summary>
+public static class Depth
+{
+    public const int Hud = 0;
+    public const int Layer = 10;
+    /// <summary>Popups count on from here in the order of their opening.</summary>
+    public const int Popup = 20;
+    public const int Loading = 80;
+    public const int Alert = 90;
+    public const int Touch = 110;
+}

@@ -1,0 +1,151 @@
+namespace Brimvale;
+
+/// <summary>
+/// Buys levels for a field or the collectors: shows how many levels the chosen factor gives for which price, and never sells
+/// beyond the end of the current segment.
+/// </summary>
+public abstract class LevelPopup : Popup
+{
+    private const int Ten = 10;
+    private const float RewardDelay = 0.8f;
+
+    public enum PopupType
+    {
+        undefined,
+        parcel,
+        collector,
+    }
+
+    public PopupType popupTyp { get; init; }
+
+    /// <summary>Points at the confirm button in the tutorial.</summary>
+    public SceneObject? tutoralArrow { get; set; }
+
+    public LevelUpFactorPanel? levelUpFactorPanel { get; set; }
+
+    public LevelProgressBar? progressBar { get; set; }
+
+    /// <summary>The total price.</summary>
+    public LabelBox? priceLabel { get; set; }
+
+    public Parcel? targetParcel { get; set; }
+
+    /// <summary>Levels of the current offer.</summary>
+    public int LevelUpAmount { get; private set; }
+
+    private static PlayerWorldData World => DataService.data;
+
+    /// <summary>The current segment and the level count within it.</summary>
+    private (int Last, int Next, int Count) Segment => popupTyp switch
+    {
+        PopupType.parcel when targetParcel is { data: var land } => (land.lastBoosterLevel, land.nextBoosterLevel, land.levelCount),
+        PopupType.collector => (World.lastCollectorLevel, World.nextCollectorLevel, World.collectorLevelCount),
+        _ => default,
+    };
+
+    /// <summary>Moves the segment on after it was completed.</summary>
+    protected virtual void SetNextBoosterLevel() { }
+
+    /// <summary>After the bar has celebrated a completed segment.</summary>
+    public virtual void UpdateProgressAfterBooster() { }
+
+    /// <summary>Writes all figures.</summary>
+    protected virtual void SetLabel() { }
+
+    /// <summary>Raises the collectors.</summary>
+    protected virtual void LevelUp(int levels) { }
+
+    /// <summary>After the offer was computed anew.</summary>
+    protected virtual void OnLevelUpAmount() { }
+
+    /// <summary>The price of the level that lies so many levels ahead.</summary>
+    public double GetCurrentCost(int counter) => popupTyp switch
+    {
+        PopupType.parcel => targetParcel!.GetNextParcelPrice(counter),
+        PopupType.collector => CollectorManager.instance!.GetNextAbholerPrice(counter),
+        _ => 0,
+    };
+
+    /// <summary>Computes the offer: how many levels for which price.</summary>
+    public void CalculateTotalPrice(bool updateButton)
+    {
+        if (popupTyp == PopupType.undefined || (popupTyp == PopupType.parcel && targetParcel == null)) return;
+        var (last, next, count) = Segment;
+        var most = levelUpFactorPanel?.levelUpFactor switch
+        {
+            LevelUpFactorPanel.UpToTen => Ten,
+            LevelUpFactorPanel.Most => int.MaxValue,
+            _ => 1,
+        };
+        (availableLevel, requestedPrice) = CountAffordable(Math.Min(most, next + 1 - count));
+        if (DataService.endlessMoney) availableLevel = 0;
+        if (availableLevel == 0) requestedPrice = GetCurrentCost(0);
+        if (DataService.endlessMoney) availableLevel = 1;
+        progressBar?.SetProgessPreview(Percent(last, next, count + availableLevel));
+        LevelUpAmount = availableLevel;
+        OnLevelUpAmount();
+        priceLabel?.Text = ToolCollection.GetNumberString(requestedPrice);
+        if (updateButton) buttonConfirm?.UpdateState(requestedPrice);
+    }
+
+    public override void Comfirm()
+    {
+        CalculateTotalPrice(false);
+        var (levels, price) = (availableLevel, requestedPrice);
+        if (levels > 0 && (DataService.endlessMoney || ToolCollection.DoubleToBigInteger(price) <= World.bankBalance)) Buy(levels, price);
+        if (targetParcel is { data: var field } && progressBar?.BonusContainer is { } bonus) bonus.Active = field.levelCount > field.MaxLevelOnSlot;
+        buttonConfirm?.enable = true;
+        UI.UpdateActivatableItems(false);
+        if (tutoralArrow is not { Active: true }) return;
+        tutoralArrow.Active = false;
+        if (World.turorialState == WorldData.TurorialState.startLevelUpParcel) Tutorial.SetNextState();
+    }
+
+    public void SetLevelProgress(bool anim, int lastLevel, int nextLevel, int levelCount)
+    {
+        var percent = Percent(lastLevel, nextLevel, levelCount);
+        if (percent >= 100) SetNextBoosterLevel();
+        if (anim) progressBar?.TweenToValue(percent, OnProgressComplete, particles: true);
+        else progressBar?.SetProgessFillAmount(percent);
+    }
+
+    /// <summary>How much of a segment a level count fills; 100 or more when it is complete.</summary>
+    private static float Percent(int last, int next, int count) => next > last ? 100f / (next - last) * (count - last - 1) : 0;
+
+    private void Buy(int levels, double price)
+    {
+        if (popupTyp == PopupType.collector) LevelUp(levels);
+        else targetParcel!.LevelUp(levels);
+        var (last, next, count) = Segment;
+        SetLevelProgress(true, last, next, count);
+        SetLabel();
+        DataService.Buy(price);
+        buttonConfirm?.UpdateValues();
+    }
+
+    private (int Levels, double Price) CountAffordable(int most)
+    {
+        var (levels, price) = (0, 0.0);
+        for (; levels < most; levels++)
+        {
+            var sum = price + GetCurrentCost(levels);
+            if (ToolCollection.DoubleToBigInteger(sum) > World.bankBalance) break;
+            price = sum;
+        }
+        return (levels, price);
+    }
+
+    private void OnProgressComplete()
+    {
+        buttonConfirm?.enable = false;
+        Delay(RewardDelay, SetBooster);
+    }
+
+    /// <summary>A completed segment pays a diamond, unless the field only regains what it had.</summary>
+    private void SetBooster()
+    {
+        buttonConfirm?.enable = true;
+        if (targetParcel is { data: var field } && field.levelCount < field.MaxLevelOnSlot) return;
+        DataService.AddSuperCash(1);
+    }
+}

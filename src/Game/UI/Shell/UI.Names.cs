@@ -1,0 +1,30 @@
+namespace Brimvale;
+
+public sealed partial class UI
+{
+    /// <summary>Names under which play scripts open layers and popups.</summary>
+    private static void RegisterScreens()
+    {
+        var screens = Runtime.Current.Services.Get<ScreenDirectory>();
+        foreach (var layer in Enum.GetValues<State>())
+            if (TemplateOf(layer) != null) screens.Register(layer.ToString(), () => SetState(layer));
+        screens.Register("boosts", () => OpenGlobalBoosts(BoosterType.GoldIncome));
+        screens.Register("PopupBooster", OpenBoosterPopup);
+        screens.Register("PopupCollector", OpenCollectorPopup);
+        screens.Register("PopupAbholler", OpenAbhollerPopup);
+        screens.Register("PopupBalloon", OpenBalloonPopup);
+        screens.Register("PopupJoker", OpenJokerPopup);
+        screens.Register("PopupPrison", OpenPrison);
+        screens.Register("PopupPrestigeKey", OpenPrestigeKeyPopup);
+        screens.Register("PopupPrestige", () => OpenPrestigePopupPopup(1));
+        screens.Register("PopupCloudSaveSync", OpenPopupCloudSaveSync);
+        screens.Register("PopupShareWithFriends", OpenShareWithFriends);
+        screens.Register("PopupRating", () => OpenRatingPopup(null));
+        screens.Register("PopupTrommler", () => OpenTrommlerPopup(0));
+        screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
+        screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
+        screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));
+        screens.Register("PopupChest", () => OpenChestPopup(1000, null, ChestSkin.golden));
+        screens.Register("PopupShop", () => OpenShopPopup(_ => { }, new ContextParameter("DailyGift"), "DailyGift", true));
+    }
+}

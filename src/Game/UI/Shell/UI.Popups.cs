@@ -1,0 +1,60 @@
+namespace Brimvale;
+
+public sealed partial class UI
+{
+    private readonly Dictionary<Type, Popup> _popups = [];
+
+    public enum PopupState
+    {
+        open,
+        close,
+    }
+
+    [field: ThreadStatic]
+    public static PopupState popupState { get; private set; }
+
+    /// <summary>The one that opened last.</summary>
+    [field: ThreadStatic]
+    public static Popup? currentPopup { get; private set; }
+
+    public static bool IsAnyPopupOpen => popupState == PopupState.open;
+
+    /// <summary>Nothing covers the game: most openers ask for that.</summary>
+    public static bool IsGameFree => instance.Live() is { state: State.game } && !IsAnyPopupOpen;
+
+    /// <summary>A popup, built from its template "Popups/NAME" when it is first needed, hidden until it is opened.</summary>
+    public static T PopupOf<T>() where T : Popup
+    {
+        var ui = instance.Live() ?? throw new InvalidOperationException($"{typeof(T).Name} needs the main screen.");
+        if (ui._popups.TryGetValue(typeof(T), out var known) && !known.IsDestroyed) return (T)known;
+        var root = Runtime.Current.Scenes.Add(Runtime.Current.Services.Get<Templates>().Create("Popups/" + typeof(T).Name));
+        var popup = root.GetInChildren<T>()!;
+        ui._popups[typeof(T)] = popup;
+        popup.Active = false;
+        return popup;
+    }
+
+    /// <summary>The only way in which a popup counts as open or closed; the popup's base calls it.</summary>
+    public static void SetPopupState(PopupState newState, Popup? popup, bool isblueBlur)
+    {
+        SoundFX.RestoreVolume();
+        (popupState, currentPopup) = (newState, popup);
+        if (instance.Live() is not { } ui) return;
+        if (newState == PopupState.open)
+        {
+            if (popup != null) popup.Object.Order = (ui.TopPopup()?.Object.Order ?? Depth.Popup) + 1;
+            return;
+        }
+        UpdateAchievements(false, false);
+        ShopPlayerDataService.CheckOffers();
+        HideBlurImage();
+    }
+
+    private Popup? TopPopup()
+    {
+        Popup? top = null;
+        foreach (var popup in _popups.Values)
+            if (popup.IsActive && (top == null || popup.Object.Order > top.Object.Order)) top = popup;
+        return top;
+    }
+}

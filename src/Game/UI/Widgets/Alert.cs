@@ -1,0 +1,58 @@
+namespace Brimvale;
+
+/// <summary>A short message over everything that goes by itself.</summary>
+public sealed class Alert : Component
+{
+    private const float FadeSeconds = 0.4f;
+    private const float Stay = 1.1f;
+
+    [field: ThreadStatic]
+    public static Alert? instance { get; private set; }
+
+    public required TextLabel label { get; init; }
+
+    public Image? Icon { get; init; }
+
+    /// <summary>The one that <see cref="SetAlert"/> speaks through.</summary>
+    public bool isGlobal { get; init; }
+
+    public static void SetAlert(string labelText)
+    {
+        if (instance.Live() is not { } alert) return;
+        SoundFX.PlaySound("Alert");
+        alert.ShowAlert(labelText);
+    }
+
+    public void ShowAlert(string labelText)
+    {
+        label.SetLabel(labelText);
+        // An older message's fading out must not take this one along.
+        Motion.Cancel(Object);
+        Object.Fade(1, FadeSeconds).Unscaled().Then(() => Object.Fade(0, FadeSeconds).Unscaled().After(Stay));
+    }
+
+    public void SetIcon(string picture)
+    {
+        if (Icon != null) Icon.Picture = picture;
+    }
+
+    protected override void OnCreated()
+    {
+        if (isGlobal) instance = this;
+        Object.Alpha = 0;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public static Box Build()
+    {
+        var label = new TextLabel("", 40) { animLabel = true, Wraps = true };
+        return new Box("Alert", new Canvas(), new Group { TakesTouches = false },
+            Kit.DarkPanel("Message", new LabelBox("Text", label)).At(Anchor.At(0.5f, 0.3f)),
+            new Alert { label = label, isGlobal = true })
+        { Order = Depth.Alert };
+    }
+}

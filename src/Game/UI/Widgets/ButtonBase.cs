@@ -1,0 +1,121 @@
+using SkiaSharp;
+
+namespace Brimvale;
+
+/// <summary>
+/// Shrinks under the finger and calls back a moment after it is lifted. After a click it is deaf until somebody enables it again,
+/// so that nobody buys twice; <see cref="StaysEnabled"/> spares that where a second click does no harm.
+/// </summary>
+public class ButtonBase : ActivatableItem, IPointerTarget
+{
+    private const float Shrinking = 0.1f;
+    private const float Seconds = 0.1f;
+    private const float CallbackDelay = 0.2f;
+    private const float Finger = 84;
+
+    private bool _isDown;
+    private Vector2 _restScale = Vector2.One;
+
+    public Action? callback { get; set; }
+
+    public bool enable { get; set; } = true;
+
+    public bool StaysEnabled { get; init; }
+
+    /// <summary>While it is pressed the world hears neither taps nor drags.</summary>
+    public bool disableMouse { get; init; }
+
+    /// <summary>What shrinks, when not the whole button.</summary>
+    public SceneObject? AnimationObject { get; init; }
+
+    /// <summary>In the world, where there is no box: what can be touched, in design pixels around the object's origin.</summary>
+    public SKRect TouchArea { get; init; }
+
+    public Vector2 Centre => Area is var area ? new Vector2(area.MidX, area.MidY) : default;
+
+    private SKRect Area => Box?.Area ?? TouchArea;
+
+    private SceneObject Animated => AnimationObject ?? Object;
+
+    public bool Contains(Vector2 point)
+    {
+        var area = Area;
+        area.Inflate(Math.Max(0, (Finger - area.Width) / 2), Math.Max(0, (Finger - area.Height) / 2));
+        return area.Contains(point.X, point.Y);
+    }
+
+    public virtual void OnPointerDown(Vector2 position)
+    {
+        if (_isDown || !enable || UI.isLocked) return;
+        SoundFX.PlaySound("ButtonClick");
+        if (disableMouse) UI.SetPressedUIElement(true);
+        enable = false;
+        _isDown = true;
+        Motion.Cancel(Object);
+        if (!Animated.IsMoving()) _restScale = Animated.Scale;
+        Animated.Resize(_restScale - new Vector2(Shrinking), Seconds).With(Ease.OutCirc);
+    }
+
+    public virtual void OnPointerUp(Vector2 position)
+    {
+        if (!Release()) return;
+        Delay(CallbackDelay, Click);
+    }
+
+    public virtual void OnPointerLeave()
+    {
+        if (Release()) enable = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!Release()) return;
+        enable = true;
+        Motion.Cancel(Animated);
+        Animated.Scale = _restScale;
+    }
+
+    public void Hide() => Active = false;
+
+    public virtual void Show()
+    {
+        Active = true;
+        enable = true;
+    }
+
+    public override void SetInactive()
+    {
+        enable = false;
+        ShowUsable(false);
+    }
+
+    public override void SetActive()
+    {
+        enable = true;
+        ShowUsable(true);
+    }
+
+    /// <summary>Coloured or grey, as the button's ground can.</summary>
+    protected void ShowUsable(bool isUsable)
+    {
+        if (Object is PriceButton price) price.IsTooDear = !isUsable;
+        else if (Get<ButtonFace>() is { } face) face.IsGrey = !isUsable;
+        else if (Get<Image>() is { } image) image.Tint = isUsable ? SKColors.White : new SKColor(0, 0, 0, 60);
+    }
+
+    private void Click()
+    {
+        if (StaysEnabled) enable = true;
+        callback?.Invoke();
+    }
+
+    private bool Release()
+    {
+        if (!_isDown) return false;
+        _isDown = false;
+        if (disableMouse) UI.SetPressedUIElement(false);
+        Motion.Cancel(Object);
+        Animated.Resize(_restScale, Seconds).With(Ease.OutCirc);
+        return true;
+    }
+}
