@@ -26,6 +26,7 @@ public class Box : SceneObject
     private Anchor _anchor = Anchor.Centre;
     private Vector2 _wanted = new(float.NaN);
     private Vector2 _pivot = new(0.5f);
+    private Vector2 _maxSize = new(float.PositiveInfinity);
     private Margin _margin;
     private Margin _padding;
     private Vector2 _home;
@@ -71,7 +72,11 @@ public class Box : SceneObject
 
     public Vector2 MinSize { get; init; }
 
-    public Vector2 MaxSize { get; init; } = new(float.PositiveInfinity);
+    public Vector2 MaxSize
+    {
+        get => _maxSize;
+        set => Set(ref _maxSize, value);
+    }
 
     /// <summary>Distance from the parent's sides.</summary>
     public Margin Margin

@@ -17,6 +17,7 @@ public class Label : Component, IContent, IPainting
     private float _size;
     private TextAlign _align = TextAlign.Centre;
     private bool _wraps;
+    private IReadOnlyList<string> _sprites = [];
     private TextLayout? _layout;
 
     public Label(string text = "", float size = 40) => (_text, _size) = (text, size);
@@ -91,7 +92,15 @@ public class Label : Component, IContent, IPainting
     }
 
     /// <summary>The pictures that <c>&lt;sprite=n&gt;</c> counts through.</summary>
-    public IReadOnlyList<string> Sprites { get; set; } = [];
+    public IReadOnlyList<string> Sprites
+    {
+        get => _sprites;
+        set
+        {
+            _sprites = value;
+            Rebuild();
+        }
+    }
 
     /// <summary>The widest the text may be where no box bounds it; 0 for no limit.</summary>
     public float MaxWidth { get; init; }
