@@ -1,0 +1,33 @@
+using SkiaSharp;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
+
+    [Fact]
+    public void The_window_shows_the_picture_that_is_drawn_without_one()
+    {
+        var (drawn, shown) = (Shoot("drawn"), Shoot("shown", "--window"));
+        Assert.Equal(drawn.Info.Size, shown.Info.Size);
+        // Edges are smoothed a little differently by the two ways of drawing: the pictures as a whole must agree.
+        var difference = drawn.Pixels.Zip(shown.Pixels, Distance).Average();
+        Assert.True(difference < 3, $"The pictures differ by {difference:0.00} of 255.");
+        Assert.True(drawn.Pixels.Distinct().Count() > 1000, "The picture is empty.");
+    }
+
+    private SKBitmap Shoot(string name, params ReadOnlySpan<string> options)
+    {
+        var (script, picture) = (Path.Combine(_folder, name + ".play"), Path.Combine(_folder, name + ".png"));
+        File.WriteAllText(script, $"0.5 shot {picture}\n0 quit\n");
+        Assert.Null(DesktopProgram.Run(["--play", script, "--data", Path.Combine(_folder, name), "--size", "270x480", .. options]));
+        return SKBitmap.Decode(picture);
+    }
+
+    private static int Distance(SKColor one, SKColor other) =>
+        Math.Max(Math.Abs(one.Red - other.Red), Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue)));
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+}
