@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>The running session of a kingdom's world.</summary>
+/// <summary>The running session of a kingdom's world: starts it, and keeps the times of playing and of being away.</summary>
 public sealed partial class DataService : Component
 {
     [ThreadStatic]
@@ -18,9 +18,14 @@ public sealed partial class DataService : Component
     [field: ThreadStatic]
     public static bool endlessMoney { get; set; }
 
+    private static DateTime Now => TimeService.Current.UTCTime;
+
     protected override void OnCreated() => instance = this;
 
-    protected override void OnDestroyed() => instance = null;
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
 
     /// <summary>Lets the features write their state into the records; the file is written by the player's data.</summary>
     public static void SaveData()
@@ -33,10 +38,23 @@ public sealed partial class DataService : Component
     /// <summary>Films count anew a day after the first.</summary>
     public static void HandleAdSession()
     {
-        var now = TimeService.Current.UTCTime;
-        if (data.adSessionDate is { } start && now - start <= TimeSpan.FromHours(24)) return;
-        data.adSessionDate = now;
+        if (data.adSessionDate is { IsEmpty: false } start && Now - start <= TimeSpan.FromHours(24)) return;
+        data.adSessionDate = Now;
         data.AdCount = 0;
         data.AdSend5 = data.AdSend10 = data.AdSend20 = false;
     }
+
+    public static void SetEndlessMoney()
+    {
+        endlessMoney = !endlessMoney;
+        UI.UpdateActivatableItems(false);
+    }
+
+    public static void SetGlobalSpeedBooster(bool enable)
+    {
+        data.speedBooster = enable;
+        CalculateIdleCash(false);
+    }
+
+    public static void SetGlobalDPSBooster(bool enable) => data.dpsBooster = enable;
 }

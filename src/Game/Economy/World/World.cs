@@ -38,4 +38,9 @@ public sealed partial class World : Component
     public List<Crystal> Crystals { get; } = [];
 
     protected override void OnCreated() => _instance = this;
+
+    /// <summary>Builds the kingdom from its record.</summary>
+    public void Init()
+    {
+    }
 }

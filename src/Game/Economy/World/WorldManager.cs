@@ -39,6 +39,7 @@ public sealed class WorldManager : Component
         var templates = Runtime.Current.Services.Get<Templates>();
         var template = GameDataService.GameConfig.WorldCollection.First().WorldPrefab;
         if (templates.Has(template)) currentWorld = Object.Add(templates.Create(template)).Get<World>();
+        DataService.LoadData(currentWorld);
     }
 
     private static void PatchGameData()

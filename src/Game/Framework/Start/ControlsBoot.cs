@@ -13,5 +13,7 @@ public sealed class ControlsBoot : IAPIBoot
         container.RegisterSingleton<IGameDataService>(() => new GameDataController());
         container.RegisterSingleton<IControlsPoolableService>(() => new ControlsPoolableController());
         container.RegisterSingleton<IWorldEventsService>(() => new WorldEventsController());
+        container.RegisterSingleton<ISaveGameEventsService>(() => new SaveGameEventsController());
+        container.Register<ISaveGameJSONWriterService>(() => new SaveGameWriterController());
     }
 }

@@ -8,6 +8,7 @@ public sealed class EntityFactories
 {
     private readonly Dictionary<EntityKind, Func<IAPIModel>> _factories = new()
     {
+        [EntityKind.PlayerData] = () => new PlayerData(),
         [EntityKind.World] = () => new World(),
     };
 

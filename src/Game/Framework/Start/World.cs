@@ -21,7 +21,7 @@ public sealed class World : APIModel, IQueryable, IGameData, IWorldEvents
     Task IWorldEvents.OnDestroy() => Destroy();
 
     // A kingdom's save holds one world, whatever its id.
-    private static void EnsureRecords(PlayerData player)
+    private static void EnsureRecords(DTO.PlayerData player)
     {
         if (player.PlayerWorldCollection.PlayerWorldDatas.Count == 0) GameDataService.CreateNewWorld(player.KingdomId, player.PrestigeIndex);
         if (!player.IsEventGameFile) player.PrestigeDataCollection.Ensure(player.PrestigeIndex);

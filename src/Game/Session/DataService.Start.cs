@@ -1,0 +1,40 @@
+namespace Brimvale;
+
+public sealed partial class DataService
+{
+    /// <summary>Starts the loaded world: its rules first, then what shows it, then the screen around it.</summary>
+    public static void LoadData(World? world)
+    {
+        PushNotificationsService.Init();
+        data = GameDataService.CurrentWorld!;
+        if (data.bankBalance < 0) data.bankBalance = 0;
+        PatchWorldData();
+        ShopPlayerDataService.Boot();
+        FormulaService.Init();
+        BoosterService.Init();
+        ManagerService.Init();
+        AbholerService.Init();
+        HelpToolTipService.Init();
+        GameDataService.Boot();
+        BoosterService.Boot();
+        BoostResearchService.Init();
+        world?.Init();
+        UI.InitUI();
+    }
+
+    /// <summary>Gives the save what it lacks, and begins to count the time of playing.</summary>
+    private static void PatchWorldData()
+    {
+        data.JokerPlayerData ??= new();
+        data.BallonPlayerData ??= new();
+        data.Trommler ??= [];
+        data.AutoTapperPlayerData ??= new();
+        data.AutoTapperPlayerData.StartTime ??= new();
+        data.AutoTapperPlayerData.LastUsedTime ??= new();
+        var player = GameDataService.PlayerData;
+        player.Boot();
+        player.Patch(GameDataService.GameConfig);
+        CalculateIdleTime();
+        player.StartGameTime = Now;
+    }
+}

@@ -1,0 +1,42 @@
+using Halcyforge;
+using Halcyforge.Controls.Entities;
+
+namespace Brimvale.Entities;
+
+/// <summary>The entity whose save is written and read.</summary>
+public interface ISaveGameJSONWriter : IAPIEntity<ISaveGameJSONWriterService>, IGameData, ISaveGameEvents;
+
+public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWriterQuery
+{
+    /// <summary>Writes the game to the file of the kingdom that is played.</summary>
+    void SaveNow();
+
+    void SaveNow(string fileName);
+
+    /// <param name="value">The text of a save.</param>
+    void SaveNow(string fileName, string value, bool triggerEvent);
+
+    /// <summary>The kingdom that was played last.</summary>
+    PlayerData? Load();
+
+    /// <summary>
+    /// Nothing when there is no such save. A damaged one is set aside and its newest readable copy takes its place; the player
+    /// is told.
+    /// </summary>
+    PlayerData? Load(string fileName);
+
+    /// <exception cref="System.Text.Json.JsonException">The text is no save.</exception>
+    PlayerData LoadFromString(string data);
+
+    bool Delete(string fileName);
+}
+
+/// <summary>What the cloud and bug reports need of the files.</summary>
+public interface ISaveGameJSONWriterQuery : IQueryService
+{
+    byte[]? GetAsBytes();
+
+    string? GetAsString();
+
+    List<(string Path, byte[] Bytes)> GetAllAsBytes();
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Brimvale;
+
+/// <summary>What the game remembers of the player outside the saves: above all the kingdoms' files.</summary>
+public static class PlayerPrefsService
+{
+    /// <summary>The save that is played; empty before the first one.</summary>
+    public static string CurrentPlayingKingdom { get => GetFile(nameof(CurrentPlayingKingdom)); set => Preferences.Set(nameof(CurrentPlayingKingdom), value); }
+
+    /// <summary>The save to come back to from an event.</summary>
+    public static string LastPlayedKingdom { get => GetFile(nameof(LastPlayedKingdom)); set => Preferences.Set(nameof(LastPlayedKingdom), value); }
+
+    public static bool HasLoggedInWithSocial { get => GetFlag(nameof(HasLoggedInWithSocial)); set => SetFlag(nameof(HasLoggedInWithSocial), value); }
+
+    public static bool HasAskedAutoLogin { get => GetFlag(nameof(HasAskedAutoLogin)); set => SetFlag(nameof(HasAskedAutoLogin), value); }
+
+    public static string WorldIdToFile(int world) => $"Brimvale-Kingdom-{world.ToString(CultureInfo.InvariantCulture)}.json";
+
+    private static string GetFile(string key) => Preferences.GetString(key) is var name && SaveFolder.IsSaveName(name) ? name : "";
+
+    private static bool GetFlag(string key) => Preferences.GetInt(key) == 1;
+
+    private static void SetFlag(string key, bool value) => Preferences.Set(key, value ? 1 : 0);
+}

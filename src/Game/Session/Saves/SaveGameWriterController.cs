@@ -1,0 +1,98 @@
+using System.Text;
+using System.Text.Json;
+using Brimvale.Entities;
+using Halcyforge;
+
+namespace Brimvale.Controller;
+
+/// <summary>Writes the game in memory to its file and brings it back.</summary>
+public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter>, ISaveGameJSONWriterService
+{
+    // What is shorter holds no game, such as the "null" of a save that isn't there.
+    private const int ShortestSave = 10;
+
+    private readonly SaveFolder _saves = new(Runtime.Current.Options.DataFolder, Runtime.Current.Options.Time);
+
+    private static string CurrentFile => PlayerPrefsService.CurrentPlayingKingdom is { Length: > 0 } name ? name : SaveFolder.DefaultFile;
+
+    public void SaveNow() => SaveNow(CurrentFile);
+
+    public void SaveNow(string fileName) => SaveNow(fileName, RecordJson.Write(Owner.Services.Get<IGameDataService>().PlayerData), triggerEvent: true);
+
+    public void SaveNow(string fileName, string value, bool triggerEvent)
+    {
+        if (value.Length < ShortestSave) return;
+        _saves.Write(fileName, value);
+        if (triggerEvent) Owner.Services.Get<ISaveGameEventsService>().TriggerGameSaved();
+    }
+
+    public PlayerData? Load() => Load(_saves.Has(CurrentFile) ? CurrentFile : SaveFolder.DefaultFile);
+
+    public PlayerData? Load(string fileName)
+    {
+        if (_saves.Read(fileName) is not { } text) return null;
+        if (TryRead(text) is { } save)
+        {
+            _saves.KeepAtStart(fileName, text);
+            return save;
+        }
+        foreach (var (older, date) in _saves.ReadOlder(fileName))
+        {
+            if (TryRead(older) is not { } rescued) continue;
+            PlayerNotices.Add("Save_Restored", _saves.SetAside(fileName, older), date.ToLocalTime().ToString("g"));
+            return rescued;
+        }
+        PlayerNotices.Add("Save_Damaged", _saves.SetAside(fileName, replacement: null));
+        return null;
+    }
+
+    public PlayerData LoadFromString(string data)
+    {
+        var save = RecordJson.Read<PlayerData>(data);
+        return save is { GameData: not null, PlayerWorldCollection.PlayerWorldDatas: not null } ? save : throw new JsonException("The save holds no kingdom.");
+    }
+
+    public bool Delete(string fileName)
+    {
+        try
+        {
+            return _saves.Delete(fileName);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{fileName} can't be deleted: {failure.Message}", failure);
+            return false;
+        }
+    }
+
+    public string? GetAsString() => _saves.Read(CurrentFile);
+
+    public byte[]? GetAsBytes() => GetAsString() is { } text ? Encoding.UTF8.GetBytes(text) : null;
+
+    public List<(string Path, byte[] Bytes)> GetAllAsBytes()
+    {
+        var files = new List<(string, byte[])>();
+        try
+        {
+            foreach (var file in _saves.Files()) files.Add((file, File.ReadAllBytes(file)));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Not all saves can be read: {failure.Message}");
+        }
+        return files;
+    }
+
+    private PlayerData? TryRead(string text)
+    {
+        try
+        {
+            return LoadFromString(text);
+        }
+        catch (Exception damage) when (damage is JsonException or FormatException or OverflowException or NotSupportedException)
+        {
+            Log.Warning($"A save can't be read: {damage.Message}");
+            return null;
+        }
+    }
+}

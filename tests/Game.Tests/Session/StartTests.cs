@@ -1,0 +1,21 @@
+using Brimvale.Engine;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class StartTests
+{
+    [Fact]
+    public void A_new_player_reaches_a_kingdom_that_is_saved_when_the_window_is_left() => GameHost.Play(game =>
+    {
+        Preferences.Set(StartPage.AcceptPrivacy, 1);
+        game.WaitUntil(() => DataService.HasData, "the kingdom is loaded");
+        Assert.Equal("Brimvale-Kingdom-0.json", PlayerPrefsService.CurrentPlayingKingdom);
+        Assert.Equal("Brimvale-Kingdom-0.json", PlayerPrefsService.LastPlayedKingdom);
+
+        var file = Path.Combine(game.Runtime.Options.DataFolder, "Brimvale-Kingdom-0.json");
+        Assert.False(File.Exists(file));
+        game.Runtime.SetFocus(false);
+        Assert.True(File.Exists(file));
+    });
+}
