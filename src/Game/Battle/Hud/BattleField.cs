@@ -1,24 +1,79 @@
 namespace Brimvale;
 
-/// <summary>The battlefield below the wall, as the scene holds it.</summary>
+/// <summary>The battlefield below the wall, as the scene holds it: its record, its buttons, and what a victory brings.</summary>
 public sealed partial class BattleField : Component
 {
     [field: ThreadStatic]
     public static BattleField? instance { get; private set; }
 
-    public static BattleData data => DataService.data.Battlefield;
+    /// <summary>The current world's battle; missing while no world is on the screen.</summary>
+    [field: ThreadStatic]
+    public static BattleData? data { get; private set; }
+
+    public BattlePanel? battlePanel { get; init; }
+
+    public ButtonCasern? buttonCasern { get; init; }
+
+    public SceneObject? SpecialFighterButtonLeft { get; init; }
+
+    public SceneObject? SpecialFighterButtonRight { get; init; }
+
+    /// <summary>Once for each world, before the fight begins.</summary>
+    public void Init()
+    {
+        LoadData();
+        InitData();
+    }
+
+    public static void LoadData()
+    {
+        data = GameDataService.CurrentWorld!.Battlefield;
+        if (!data.IsValid) (data.knights ??= []).AddRange(KnightRoster.Create());
+    }
+
+    /// <summary>Again after the outro, which leaves another scene behind.</summary>
+    public void InitData() => Guard.Run(this, static field =>
+    {
+        PushNotificationsService.ClearOrksDefeatedPush();
+        PushNotificationsService.ClearSkillPush();
+        CheckKnightExistInShop();
+        field.battlePanel.Live()?.Init();
+    });
+
+    /// <summary>The damage display follows a purchase at once.</summary>
+    public void SetAttack() => Controls.Battlefield.RefreshBattleStatus();
+
+    /// <summary>Opens the barracks.</summary>
+    public void OpenPopup()
+    {
+        UI.OpenCasern(0);
+    }
+
+    /// <summary>Skills that load remember when they were last seen.</summary>
+    public static void SaveSkillLastSessionTime()
+    {
+        foreach (var knight in data?.knights ?? [])
+            foreach (var skill in knight.skills)
+                if (skill.state == KnightSkillData.State.loading)
+                    skill.lastSessionDate = TimeService.Current.UTCTime;
+    }
 
     protected override void OnCreated() => instance = this;
 
-    public void Init() => throw new NotImplementedException();
-
-    public void InitData() => throw new NotImplementedException();
-
-    public void SetAttack() => throw new NotImplementedException();
-
-    public void SetBattleData() => throw new NotImplementedException();
-
-    public static void SaveData()
+    protected override void OnDestroyed()
     {
+        if (instance != this) return;
+        instance = null;
+        data = null;
+    }
+
+    /// <summary>Whoever fights already is not on sale.</summary>
+    private static void CheckKnightExistInShop()
+    {
+        foreach (var knight in data?.knights ?? [])
+            if (knight.state == KnightData.State.active
+                && KnightService.GetKnight(knight.id)?.ShopId is { } product
+                && ShopPlayerDataService.GetBuyableItem(product) is { } item)
+                item.hasPurchased = true;
     }
 }

@@ -1,17 +1,80 @@
 namespace Brimvale;
 
-/// <summary>The knights' levels, prices and damage.</summary>
+/// <summary>
+/// The knights' levels, prices and damage. A knight's <c>levelCount</c> is 2 until the hire, so the level that the player sees is
+/// two less.
+/// </summary>
 public static partial class KnightService
 {
-    public static double GetDPS() => throw new NotImplementedException();
+    private static KnightsCollection Catalogue => GameDataService.GameConfig.KnightsCollection;
 
-    public static int GetFirstUnlockableKnight(out KnightData? knight) => throw new NotImplementedException();
+    private static List<KnightData> Roster => DataService.data.Battlefield.knights ?? [];
 
-    public static double GetKnightPrice(int id, int levelsAhead) => throw new NotImplementedException();
+    private static DateTime Now => TimeService.Current.UTCTime;
 
-    public static void UnlockKnight(int id) => throw new NotImplementedException();
+    public static KnightConfig? GetKnight(int id) => Catalogue.Get(id);
 
-    public static bool IsEveryKnightUnlocked() => throw new NotImplementedException();
+    /// <summary>A knight or a special fighter.</summary>
+    public static KnightConfig? GetKnightAny(int id) => Catalogue.GetAny(id);
 
-    public static void RefreshSkillCooldownTimes() => throw new NotImplementedException();
+    public static KnightData? GetKnightData(int id)
+    {
+        foreach (var knight in Roster)
+            if (knight.id == id)
+                return knight;
+        return null;
+    }
+
+    public static bool HasUnlockedKnight(int id) => GetKnightData(id) is { state: KnightData.State.active };
+
+    public static bool IsEveryKnightUnlocked() => Roster.TrueForAll(knight => knight.state == KnightData.State.active);
+
+    /// <summary>Gold for one level, with research; 0 levels ahead is the next one.</summary>
+    public static double GetKnightPrice(int id, int levelAmounts)
+    {
+        var knight = GetKnightData(id) ?? throw new ArgumentOutOfRangeException(nameof(id), id, "The roster has no such knight.");
+        return FormulaService.GetKnightPrice(knight, levelAmounts) / BoostResearchService.GetEffectPower(BoostResearchType.KnightPriceDecrease, 1);
+    }
+
+    /// <summary>Of all hired knights; the tap weapon doesn't count.</summary>
+    public static double GetDPS()
+    {
+        var roster = Roster;
+        var sum = 0d;
+        for (var i = 1; i < roster.Count; i++)
+            if (roster[i].state == KnightData.State.active)
+                sum += roster[i].FinalDPS;
+        return sum;
+    }
+
+    /// <summary>Hires the tap weapon, which doesn't stand on the battlefield.</summary>
+    public static void UnlockKnight(int id)
+    {
+        if (GetKnightData(id) is not { } knight) return;
+        knight.state = KnightData.State.active;
+        knight.attack = FormulaService.GetKnightDPS(knight, 0) * ValueLibrary.Instance!.permanentDPSBoosterFactor;
+        knight.currentPrice = FormulaService.GetKnightPrice(knight, 0);
+        knight.levelCount++;
+        FirebaseManager.UnlockKnight(id, knight.levelCount, "Casern");
+    }
+
+    /// <summary>The first who is not hired, the tap weapon aside; -1 when all are.</summary>
+    public static int GetFirstUnlockableKnight(out KnightData? knight)
+    {
+        knight = null;
+        try
+        {
+            var count = Math.Min(Roster.Count, Catalogue.GetKnights().Count);
+            knight = Roster.Take(count).FirstOrDefault(data => data.type != KnightData.Type.finger && data.state != KnightData.State.active);
+            return knight?.id ?? -1;
+        }
+        catch (Exception failure)
+        {
+            Log.Error("The next knight to hire can't be found.", failure);
+            return -1;
+        }
+    }
+
+    /// <summary>How fast a knight swings at most.</summary>
+    public static float GetAnimationTimeScale() => Catalogue.MaxAnimationFightValue;
 }

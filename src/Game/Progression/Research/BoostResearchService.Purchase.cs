@@ -51,9 +51,6 @@ public static partial class BoostResearchService
             case BoostResearchType.ResourceUnlock when item is BoostResearchResourceConfig:
                 UI.UpdateAchievements(false, false);
                 break;
-            case BoostResearchType.AmountFightsDecrease:
-                BattleField.instance.Live()?.SetBattleData();
-                break;
             case BoostResearchType.CollectorAmountIncrease:
                 CollectorManager.instance.Live()?.UpdateCollectorList(add: true);
                 break;
