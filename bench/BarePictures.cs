@@ -37,7 +37,7 @@ internal sealed class BarePictures : Component
 
     private void Add(Painter painter, Drawing drawing, float size, Vector2 place)
     {
-        var raster = drawing.RasterFor(painter, size);
+        var raster = drawing.RasterFor(painter, size)!;
         var parts = drawing.Record.Parts;
         var places = new Matrix3x2[parts.Length];
         for (var i = 0; i < parts.Length; i++)

@@ -76,8 +76,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var (width, height) = PixelSize;
         var surface = _surface.For(width, height);
-        surface.Canvas.Clear(SKColors.Black);
-        drawer.Draw(surface, _surface.Gpu);
+        drawer.Draw(surface, _surface.Gpu, SKColors.Black);
         _changed = false;
     }
 

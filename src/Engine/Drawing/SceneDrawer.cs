@@ -9,6 +9,21 @@ public sealed class SceneDrawer : IDisposable
     private readonly Painter _painter = new();
     private readonly List<SceneObject> _views = [];
 
+    /// <summary>
+    /// Draws on a fresh ground. When much is seen for the first time, all cores make its pixels at once and the scene is drawn again.
+    /// </summary>
+    public void Draw(SKSurface surface, GRContext? gpu, SKColor ground)
+    {
+        var library = PictureLibrary.Current;
+        surface.Canvas.Clear(ground);
+        library.Collects = true;
+        Draw(surface, gpu);
+        library.Collects = false;
+        if (!library.MakeWanted()) return;
+        surface.Canvas.Clear(ground);
+        Draw(surface, gpu);
+    }
+
     public void Draw(SKSurface surface, GRContext? gpu = null)
     {
         var scenes = Runtime.Current.Scenes;

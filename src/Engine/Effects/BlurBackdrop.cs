@@ -27,6 +27,8 @@ public class BlurBackdrop : Component
 
     protected internal override void Draw(Painter painter)
     {
+        // What lies behind isn't whole yet: it will be drawn again at once.
+        if (PictureLibrary.Current.IsIncomplete) return;
         var screen = Runtime.Current.Screen;
         if (_picture == null || (_width, _height) != (screen.Width, screen.Height)) Take(painter, screen);
         var canvas = painter.Canvas;

@@ -77,7 +77,7 @@ internal sealed class ParticlePainter : IDisposable
     private static void DrawPicture(Painter painter, Drawing drawing, float size, float alpha)
     {
         if (drawing.IsMissing) return;
-        var raster = drawing.RasterFor(painter, size);
+        if (drawing.RasterFor(painter, size) is not { } raster) return;
         var paint = PictureLibrary.Current.Paint(alpha);
         for (var i = 0; i < drawing.Record.Parts.Length; i++)
         {

@@ -44,7 +44,8 @@ internal sealed class FigurePainter
         {
             for (var i = 0; i < _now.Length; i++) _now[i] = PartPose.Between(_held[i], _now[i], blend);
         }
-        _shownFace = keys[from].Face == KeyPose.NoFace ? _firstFace : keys[from].Face;
+        var face = keys[way > 0.5f ? to : from].Face;
+        _shownFace = face == KeyPose.NoFace ? _firstFace : face;
         if (blinks && _closedFace != KeyPose.NoFace) _shownFace = _closedFace;
     }
 
@@ -79,13 +80,14 @@ internal sealed class FigurePainter
         var bounds = drawing.Bounds;
         var reach = MathF.Max(bounds.Width, bounds.Height) * size;
         var shift = _now[_whole].Shift * size;
-        if (!painter.Sees(SKRect.Create(shift.X - reach, shift.Y - reach * 1.5f, reach * 2, reach * 2.5f))) return;
+        var area = SKRect.Create(shift.X - reach, shift.Y - reach * 1.5f, reach * 2, reach * 2.5f);
+        if (!painter.Sees(area)) return;
         var parts = drawing.Record.Parts;
-        var raster = drawing.RasterFor(painter, size);
+        if (drawing.RasterFor(painter, size) is not { } raster) return;
         var canvas = painter.Canvas;
         // Parts lie over each other: a figure fades as one.
         var fades = painter.Alpha < 1 && parts.Length > 1;
-        if (fades) canvas.SaveLayer(library.Paint(painter.Alpha));
+        if (fades) canvas.SaveLayer(area, library.Paint(painter.Alpha));
         var paint = library.Paint(fades ? 1 : painter.Alpha, tint, filter);
         _places[^1] = _now[^1].On(Vector2.Zero) * Matrix3x2.CreateScale(size) * painter.Matrix;
         for (var i = 0; i < parts.Length; i++)

@@ -59,7 +59,7 @@ public sealed class Drawing
     public void Draw(Painter painter, float size, Vector2 origin, SKPaint? paint = null)
     {
         if (IsMissing || size <= 0) return;
-        var raster = RasterFor(painter, size);
+        if (RasterFor(painter, size) is not { } raster) return;
         paint ??= _library.Paint(painter.Alpha);
         var canvas = painter.Canvas;
         var turned = false;
@@ -85,8 +85,8 @@ public sealed class Drawing
         if (turned) canvas.SetMatrix(Painter.ToSkia(painter.Matrix));
     }
 
-    /// <summary>The drawing's pixels for the size at which the painter shows it.</summary>
-    internal Raster RasterFor(Painter painter, float size)
+    /// <summary>The drawing's pixels for the size at which the painter shows it; missing while the library collects what it lacks.</summary>
+    internal Raster? RasterFor(Painter painter, float size)
     {
         var scale = painter.Scale * size;
         var frame = _library.Frame;
@@ -113,7 +113,9 @@ public sealed class Drawing
         {
             // What grows out of nothing is made for its full size at once.
             var full = _library.WindowScale;
-            best = Raster.Make(_library.File, Record, scale < full / 2 ? full : scale);
+            if (scale < full / 2) scale = full;
+            if (_library.Postpones(this, scale)) return null;
+            best = Raster.Make(_library.File, Record, scale);
             best.FitsOn(painter.Gpu);
             _rasters.Add(best);
         }
@@ -133,6 +135,13 @@ public sealed class Drawing
         if (_askedFrames >= SteadyFrames) _ = Make(scale);
     }
 
+    /// <summary>Takes pixels that were made elsewhere.</summary>
+    internal void Take(Raster raster)
+    {
+        raster.LastFrame = _library.Frame;
+        _rasters.Add(raster);
+    }
+
     internal async Task Make(float scale)
     {
         if (_isMaking || _rasters.Exists(raster => raster.Scale == scale)) return;
@@ -141,9 +150,8 @@ public sealed class Drawing
         {
             var (file, record) = (_library.File, Record);
             var raster = await Background.Run(() => Raster.Make(file, record, scale));
-            raster.LastFrame = _library.Frame;
             if (_library.IsDisposed) raster.Dispose();
-            else _rasters.Add(raster);
+            else Take(raster);
         }
         finally
         {

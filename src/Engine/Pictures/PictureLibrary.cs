@@ -9,6 +9,7 @@ namespace Brimvale.Engine;
 public sealed class PictureLibrary : IDisposable
 {
     private const int UnusedFrames = 1800;
+    private const int FewPictures = 2;
 
     /// <summary>Soon after the first picture the interface's parts are made ready, so that every popup opens at once.</summary>
     private const int InterfaceFrame = 30;
@@ -18,6 +19,8 @@ public sealed class PictureLibrary : IDisposable
     private readonly SKPaint _paint = new() { IsAntialias = false };
     private readonly Clock _clock = Runtime.Current.Time;
     private readonly Screen _screen = Runtime.Current.Screen;
+    private readonly Dictionary<Drawing, float> _wanted = [];
+    private int _madeAtOnce;
     private long _nextCare = InterfaceFrame;
 
     public static PictureLibrary Current => Runtime.Current.Services.Get<PictureLibrary>();
@@ -64,7 +67,7 @@ public sealed class PictureLibrary : IDisposable
         // An area too small for the corners gets smaller corners, and round ends stay round at any height.
         var size = slice is { IsPill: true } ? area.Height / slice.Size.Height : MathF.Min(1, area.Height / (margins.Top + margins.Bottom + 1));
         size = MathF.Min(size, area.Width / (margins.Left + margins.Right + 1));
-        var raster = drawing.RasterFor(painter, size);
+        if (drawing.RasterFor(painter, size) is not { } raster) return;
         var (bounds, piece, scale) = (drawing.Bounds, raster.Target(0), raster.Scale);
         var centre = new SKRectI(
             (int)MathF.Round((bounds.Left + margins.Left - piece.Left) * scale), (int)MathF.Round((bounds.Top + margins.Top - piece.Top) * scale),
@@ -82,6 +85,40 @@ public sealed class PictureLibrary : IDisposable
 
     /// <summary>Makes pictures ready on all cores before they are first seen.</summary>
     public Task Prefetch(params IEnumerable<string> names) => Task.WhenAll(names.Select(name => Get(name).Make(WindowScale)));
+
+    /// <summary>While true, drawings without pixels are written down instead of made one after the other.</summary>
+    internal bool Collects
+    {
+        get => field;
+        set => (field, _madeAtOnce) = (value, 0);
+    }
+
+    internal bool IsIncomplete => _wanted.Count > 0;
+
+    internal bool Postpones(Drawing drawing, float scale)
+    {
+        // A few are made faster than a second picture of everything.
+        if (!Collects || (!IsIncomplete && _madeAtOnce++ < FewPictures)) return false;
+        _wanted[drawing] = MathF.Max(scale, _wanted.GetValueOrDefault(drawing));
+        return true;
+    }
+
+    /// <summary>Makes what was written down, on all cores. False when there is nothing.</summary>
+    internal bool MakeWanted()
+    {
+        if (!IsIncomplete) return false;
+        var wanted = _wanted.OrderByDescending(item => item.Key.Bounds.Width * item.Key.Bounds.Height).ToArray();
+        _wanted.Clear();
+        var made = new Raster[wanted.Length];
+        var next = -1;
+        // The largest first, each core taking one at a time.
+        Parallel.For(0, Environment.ProcessorCount, _ =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < wanted.Length;) made[i] = Raster.Make(File, wanted[i].Key.Record, wanted[i].Value);
+        });
+        for (var i = 0; i < made.Length; i++) wanted[i].Key.Take(made[i]);
+        return true;
+    }
 
     /// <summary>The one paint for pictures, good until the next call.</summary>
     internal SKPaint Paint(float alpha, SKColor tint = default, SKColorFilter? filter = null)

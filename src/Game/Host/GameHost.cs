@@ -154,8 +154,7 @@ public sealed class GameHost : IDisposable
     {
         if (ReadWindow != null) return ReadWindow();
         using var surface = SKSurface.Create(new SKImageInfo(Runtime.Screen.Width, Runtime.Screen.Height));
-        surface.Canvas.Clear(SKColors.Black);
-        _drawer.Draw(surface);
+        _drawer.Draw(surface, null, SKColors.Black);
         return surface.Snapshot();
     }
 
