@@ -16,6 +16,7 @@ public static class GameScenes
             UI.Build,
             Alert.Build,
             ValueLibrary.Build,
+            CameraDrag.Build,
             Brimvale.Game.GameSetup.Build);
     }
 }

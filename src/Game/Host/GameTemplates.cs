@@ -5,7 +5,9 @@ public static class GameTemplates
 {
     public static void Register(Templates templates)
     {
+        templates.Register("World", World.Build);
         templates.Register(ThiefService.Runner, ThiefService.BuildRunner);
+        templates.Register(Parcel.Template, Parcel.Build);
         RegisterLayers(templates);
         RegisterPopups(templates);
     }

@@ -1,24 +1,187 @@
 namespace Brimvale;
 
-/// <summary>Moves the view along the kingdom.</summary>
-public sealed partial class CameraDrag : Component
+/// <summary>Moves the view along the kingdom: it follows the finger, glides on, and springs back at the ends.</summary>
+public sealed partial class CameraDrag(Camera camera) : Component
 {
+    private const float FollowSpeed = 10;
+    private const float GlideSpeed = 2.5f;
+    private const float ReleaseFactor = 6;
+    private const float SpringSeconds = 0.8f;
+
+    /// <summary>The touch counts double, since the view itself moves under it: steps over a half would overshoot.</summary>
+    private const float LongestStep = 0.5f;
+
+    private bool _enabled = true;
+    private bool _isSpringing;
+    private bool _movedUp;
+    private float _speed;
+    private float _offset;
+    private Vector2 _first;
+    private Vector2 _previous;
+    private Vector2? _current;
+    private float _lastY;
+
     [field: ThreadStatic]
     public static CameraDrag? instance { get; private set; }
 
-    protected override void OnCreated() => instance = this;
+    /// <summary>The finger holds the kingdom.</summary>
+    public bool touchBegan { get; private set; }
 
-    public void setEnable(bool enable) => throw new NotImplementedException();
+    /// <summary>The view goes down to minus this.</summary>
+    public float bottomBorder { get; private set; }
 
-    public void StopCamera() => throw new NotImplementedException();
+    public Camera gameCamera => camera;
 
-    public void JumpToPosition(float y) => throw new NotImplementedException();
+    /// <summary>Where the view rests at the castle; a long window looks a little lower.</summary>
+    public float TopPosition { get; private set; }
 
-    public void SetBottomPosition(float bottom) => throw new NotImplementedException();
+    public float Y
+    {
+        get => Object.Position.Y;
+        private set => Object.Position = new Vector2(Object.Position.X, value);
+    }
 
-    public void SetTargetCamera(bool forceApplicationCamera) => throw new NotImplementedException();
+    private static bool IsCovered => UI.instance.Live() is { state: not UI.State.game };
 
-    public void TweenCamera(float y, float seconds) => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        instance = this;
+        Fit();
+        Y = _lastY = TopPosition;
+        Runtime.Current.Screen.Resized += Fit;
+    }
 
-    public void resetGameCamera() => throw new NotImplementedException();
+    protected override void OnDestroyed()
+    {
+        Runtime.Current.Screen.Resized -= Fit;
+        if (instance == this) instance = null;
+    }
+
+    /// <summary>At least the whole width of the fields is seen; a wide window shows more of the land.</summary>
+    private void Fit()
+    {
+        var aspect = Runtime.Current.Screen.Aspect;
+        var isLong = aspect <= 0.5f;
+        TopPosition = isLong ? -1.2f : 0;
+        camera.Size = MathF.Max(isLong ? 13.5f : 11.1f, 540 / SceneObject.PixelsPerUnit / aspect);
+    }
+
+    public void setEnable(bool enable)
+    {
+        _enabled = enable;
+        if (!enable) _speed = _offset = 0;
+    }
+
+    public void SetBottomPosition(float bottom) => bottomBorder = bottom;
+
+    /// <summary>Ends any glide.</summary>
+    public void StopCamera()
+    {
+        _lastY = Y;
+        _current = null;
+        _wheelGoal = null;
+    }
+
+    public void JumpToPosition(float y)
+    {
+        Y = y;
+        StopCamera();
+    }
+
+    public void resetGameCamera() => Y = TopPosition;
+
+    public void TweenCamera(float y, float seconds)
+    {
+        UI.SetPressedUIElement(true);
+        StopCamera();
+        Motion.Cancel(Object);
+        Object.Move(new Vector2(Object.Position.X, y), seconds).With(Ease.OutCubic).Then(() =>
+        {
+            StopCamera();
+            UI.SetPressedUIElement(false);
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_enabled) return;
+        if (UI.pressUIElement || IsCovered)
+        {
+            touchBegan = false;
+            return;
+        }
+        var input = Runtime.Current.Input;
+        if (input.WasPressed && !input.IsOnInterface) Begin(input.Position);
+        else if (input.WasReleased && touchBegan) Release();
+        if (touchBegan) (_previous, _current) = (_current ?? _first, ToWorld(input.Position));
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (!_enabled || UI.pressUIElement) return;
+        if (_wheelGoal != null) GlideToWheel();
+        else if (_current is { } touch) Glide(touch);
+    }
+
+    private void Begin(Vector2 pixel)
+    {
+        Motion.Cancel(Object);
+        _wheelGoal = null;
+        _isSpringing = false;
+        touchBegan = true;
+        _lastY = Y;
+        _first = _previous = ToWorld(pixel);
+        _current = _first;
+        _offset = _first.Y - Y;
+    }
+
+    /// <summary>Throws the view on in its direction; a finger that stood still stops it.</summary>
+    private void Release()
+    {
+        touchBegan = false;
+        var touch = _current ?? _previous;
+        if (touch == _previous)
+        {
+            _speed = _offset = 0;
+            return;
+        }
+        _speed = GlideSpeed;
+        var way = MathF.Abs(touch.Y - _previous.Y) * ReleaseFactor;
+        _current = touch with { Y = touch.Y + (_movedUp ? -way : way) };
+    }
+
+    private void Glide(Vector2 touch)
+    {
+        var goal = _first.Y - (touch.Y - _first.Y + _offset);
+        var step = Math.Clamp((touchBegan ? FollowSpeed : _speed) * Time.Delta, 0, LongestStep);
+        var y = Y + (goal - Y) * step;
+        if (!_isSpringing)
+        {
+            if (touchBegan || (y <= TopPosition && y >= -bottomBorder)) Y = y;
+            else SpringBack(y);
+        }
+        _movedUp = Y > _lastY;
+        _lastY = Y;
+    }
+
+    private void SpringBack(float y)
+    {
+        _isSpringing = true;
+        var end = bottomBorder > 0 && y < -bottomBorder ? -bottomBorder : TopPosition;
+        Object.Move(new Vector2(Object.Position.X, end), SpringSeconds).With(Ease.OutQuart);
+    }
+
+    /// <summary>The place under a touch with its height doubled, so that the kingdom keeps up with the finger that moves it.</summary>
+    private Vector2 ToWorld(Vector2 pixel)
+    {
+        var screen = Runtime.Current.Screen;
+        var up = 1 - pixel.Y / screen.Height;
+        return new Vector2((pixel.X / screen.Width - 0.5f) * 2 * camera.Size * screen.Aspect, Y + camera.Size * (4 * up - 1));
+    }
+
+    public static SceneObject Build()
+    {
+        var camera = new Camera();
+        return new SceneObject("GameCamera", camera, new CameraDrag(camera));
+    }
 }

@@ -10,30 +10,35 @@ public sealed partial class World : Component
 
     public static bool Exists => _instance.Live() != null;
 
+    public required KingdomTheme Theme { get; init; }
+
+    /// <summary>Holds fields and rivers.</summary>
+    public required SceneObject regionHolder { get; init; }
+
     /// <summary>In the order of their creation.</summary>
     public List<Parcel> parcelList { get; } = [];
 
-    public CollectorManager collectorManager { get; init; } = null!;
+    public required CollectorManager collectorManager { get; init; }
 
-    public BoosterManager boosterManager { get; init; } = null!;
+    public required BoosterManager boosterManager { get; init; }
 
-    public Obstacle obstacle { get; init; } = null!;
+    public required Obstacle obstacle { get; init; }
 
-    public Forest forest { get; init; } = null!;
+    public required Forest forest { get; init; }
 
-    public King king { get; init; } = null!;
+    public required King king { get; init; }
 
-    public Princess Princess { get; init; } = null!;
+    public required Princess Princess { get; init; }
 
-    public Weapon weapon { get; init; } = null!;
+    public required Weapon weapon { get; init; }
 
     /// <summary>The special fighter on the right.</summary>
-    public Magus druid { get; init; } = null!;
+    public required Magus druid { get; init; }
 
     /// <summary>The special fighter on the left.</summary>
-    public Magus wizard { get; init; } = null!;
+    public required Magus wizard { get; init; }
 
-    public UIPrisonControl PrisonControl { get; init; } = null!;
+    public required UIPrisonControl PrisonControl { get; init; }
 
     public List<Crystal> Crystals { get; } = [];
 
@@ -42,5 +47,6 @@ public sealed partial class World : Component
     /// <summary>Builds the kingdom from its record.</summary>
     public void Init()
     {
+        CameraDrag.instance.Live()?.setEnable(true);
     }
 }
