@@ -1,37 +1,63 @@
 namespace Brimvale;
 
-/// <summary>One field of the kingdom.</summary>
+using ManagerState = ParcelData.ManagerState;
+using ParcelState = ParcelData.ParcelState;
+
+/// <summary>One field of the kingdom: its record, its people and its credit box. Read on in the files beside this one.</summary>
 public sealed partial class Parcel : ActivatableItem
 {
+    /// <summary>The highest growth stage that is drawn.</summary>
+    private const int LastStage = 5;
+
+    private const double IncomeInterval = 400;
+
+    /// <summary>The saved record, shared with the world's list.</summary>
     public ParcelData data { get; set; } = null!;
 
+    /// <summary>False while a field that was built during play isn't open yet: collectors pass it by.</summary>
     public bool isAvailable { get; set; }
 
-    public double GetYield(int levelsAhead) => throw new NotImplementedException();
+    /// <summary>Starts the field from its record, once the world has placed it.</summary>
+    /// <param name="isInit">The world is being loaded; otherwise the field is new and waits for <see cref="SpawnParcel"/>.</param>
+    public void Init(ParcelData parcelData, bool isInit)
+    {
+        data = parcelData;
+        isAvailable = isInit;
+        ParcelService.OnParcelsUpdated += OnParcelsUpdated;
+        ManagerService.OnManagerReRender += OnManagerReRender;
+        BoosterService.OnBoostersUpdated += BootBooster;
+        PatchRecord(isInit);
+        LastCredit = TargetCredit = data.credit;
+        ShowRecord();
+        CreateWorkers(areNew: false);
+        manager?.Init(this);
+        if (isInit) SetParcelState(data.parcelState);
+        else Active = false;
+        BootBooster();
+    }
 
-    public double GetLevelPrice(int levelsAhead) => throw new NotImplementedException();
+    public void DestroyParcel() => DestroyObject();
 
-    public double GetNextParcelPrice(int levelsAhead) => throw new NotImplementedException();
+    protected override void OnDestroyed()
+    {
+        ParcelService.OnParcelsUpdated -= OnParcelsUpdated;
+        ManagerService.OnManagerReRender -= OnManagerReRender;
+        BoosterService.OnBoostersUpdated -= BootBooster;
+    }
 
-    public double CashPerSecondTotal() => throw new NotImplementedException();
+    private void PatchRecord(bool isInit)
+    {
+        data.slotName = ParcelService.ResourceToSlot(PrestigeService.GetCurrent().FinalParcelResource);
+        data.lockTime = ValueLibrary.Instance!.factoryLockTime;
+        data.slotCount = Math.Clamp(data.slotCount, 1, LastStage);
+        data.incomeInterval = IncomeInterval;
+        data.walkingSpeedFactor = data.workingSpeedFactor = data.CapacityBooster = 1;
+        if (data.id <= 0 || (isInit && data.parcelState == ParcelState.open)) data.parcelState = ParcelState.active;
+        if (data.id != 0 && data.managerState == ManagerState.hidden) data.managerState = ManagerState.available;
+        StoreValues(0);
+        data.workerCount = WorkerCount;
+        data.nextBoosterLevel = data.lastBoosterLevel + DataService.GetParcelSegmentLength(data.id, data.levelCount);
+    }
 
-    public double CashPerSecondTotal_NoManagerBoost() => throw new NotImplementedException();
-
-    public void LevelUp(int levels) => throw new NotImplementedException();
-
-    public void Refresh() => throw new NotImplementedException();
-
-    public void ActivateManager() => throw new NotImplementedException();
-
-    public void OnTrommlerBoostEnabled() => throw new NotImplementedException();
-
-    public void OnTrommlerBoostDisabled() => throw new NotImplementedException();
-
-    public void OnManagerBoostActivated() => throw new NotImplementedException();
-
-    public void ReduceCredit(double amount, float seconds) => throw new NotImplementedException();
-
-    public void ClearBox(float seconds) => throw new NotImplementedException();
-
-    public void SetBooster() => throw new NotImplementedException();
+    private void OnParcelsUpdated() => StoreValues(0);
 }

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>Field slots, field cards and constructions.</summary>
+/// <summary>The fields' places, cards and constructions. A field's id is that of its slot.</summary>
 public static partial class ParcelService
 {
     [ThreadStatic]
@@ -9,43 +9,82 @@ public static partial class ParcelService
     [ThreadStatic]
     private static Action<ParcelSlot>? _onParcelReRender;
 
-    /// <summary>Yields or construction times changed.</summary>
+    /// <summary>Yields changed.</summary>
     public static event Action OnParcelsUpdated { add => _onParcelsUpdated += value; remove => _onParcelsUpdated -= value; }
 
-    /// <summary>Another kind of field stands on a slot.</summary>
+    /// <summary>Another kind of field stands on a slot: the field is built anew.</summary>
     public static event Action<ParcelSlot> OnParcelReRender { add => _onParcelReRender += value; remove => _onParcelReRender -= value; }
 
-    public static void Init() => throw new NotImplementedException();
+    private static ParcelSlotCollection Slots => GameDataService.GameConfig.WorldCollection.First().ParcelSlotCollection;
 
-    public static void Destroy() => throw new NotImplementedException();
+    private static ParcelDefinitionCollection Catalogue => GameDataService.GameConfig.ParcelDefinitionCollection;
 
-    public static Parcel? GetParcel(int slotId) => throw new NotImplementedException();
+    private static List<ParcelData> Fields => DataService.data.ParcelDataCollection.ParcelDatas;
 
-    public static ParcelSlot? GetParcelSlot(int id) => throw new NotImplementedException();
+    public static void Init()
+    {
+    }
 
-    public static ParcelInfo? GetParcelAt(ParcelSlot slot) => throw new NotImplementedException();
+    public static void Destroy()
+    {
+        _onParcelsUpdated = null;
+        _onParcelReRender = null;
+    }
 
-    public static ParcelDefinitionConfig? GetParcelDefinition(SerializableGuid id) => throw new NotImplementedException();
+    public static void TriggerUpdateParcels() => _onParcelsUpdated.Raise();
 
-    public static ParcelDefinitionConfig? GetParcelDefinition(ParcelDefinitionResource resource) => throw new NotImplementedException();
+    public static void TriggerRerenderParcels(ParcelSlot slot) => _onParcelReRender.Raise(slot);
 
-    public static string ResourceToSlot(ParcelDefinitionResource resource) => throw new NotImplementedException();
+    // ---- slots and kinds ----
 
-    public static int GetLastUnlockedParcelId(bool ignoreAnyState) => throw new NotImplementedException();
+    public static ParcelSlot? GetParcelSlot(int id) => Slots.Get(id);
 
-    public static float GetAvgDistancePerParcel(int toSlot) => throw new NotImplementedException();
+    public static int GetParcelSlotCount() => Slots.ParcelConfigs.Count;
 
-    public static ParcelInfo? GenerateNewParcel(Price price, bool ignorePrice, ParcelDefinitionConfig? template) => throw new NotImplementedException();
+    /// <summary>The way from one field to the next.</summary>
+    public static float GetAvgDistancePerParcel(int toSlot) => Slots.AverageDistance(toSlot);
 
-    public static double GetNewParcelPrice(CurrencyType currency) => throw new NotImplementedException();
+    public static ParcelDefinitionConfig? GetParcelDefinition(SerializableGuid id) => Catalogue.Get((string)id);
 
-    public static void UseParcel(ParcelInfo card, ParcelSlot slot) => throw new NotImplementedException();
+    public static ParcelDefinitionConfig? GetParcelDefinition(ParcelDefinitionResource resource) => Catalogue.Get(resource);
 
-    public static void TriggerRerenderParcels(ParcelSlot slot) => throw new NotImplementedException();
+    public static ParcelDefinitionConfig? GetDefaultParcelDefinition() => Catalogue.GetDefault();
 
-    public static Price CalculateLevelsToPrice(ParcelData parcel, int levels) => throw new NotImplementedException();
+    /// <summary>The skin of a field that grows this.</summary>
+    public static string ResourceToSlot(ParcelDefinitionResource resource) => Catalogue.Get(resource)!.Slot;
 
-    public static bool HasParcelResource(ParcelDefinitionResource resource) => throw new NotImplementedException();
+    // ---- fields ----
 
-    public static void RefreshByResearchLab() => throw new NotImplementedException();
+    /// <summary>The last field's record when none has that id.</summary>
+    public static ParcelData GetParcelData(int id) => DataService.data.ParcelDataCollection.Get(id) ?? Fields[^1];
+
+    /// <summary>The last field that is worked; with <paramref name="ignoreAnyState"/>, the last there is. -1 for none.</summary>
+    public static int GetLastUnlockedParcelId(bool ignoreAnyState) =>
+        Fields.FindLast(field => ignoreAnyState || field.parcelState == ParcelData.ParcelState.active)?.id ?? -1;
+
+    public static int GetParcelAmount() => Fields.Count;
+
+    /// <summary>The field in the scene.</summary>
+    public static Parcel? GetParcel(int slotId)
+    {
+        if (!World.Exists) return null;
+        foreach (var field in World.instance.parcelList)
+            if (field.data.id == slotId)
+                return field;
+        return null;
+    }
+
+    /// <summary>Gold a second of all fields that work by themselves.</summary>
+    public static double GetParcelOutcome()
+    {
+        var sum = 0.0;
+        if (!World.Exists) return sum;
+        foreach (var field in World.instance.parcelList)
+            if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: true })
+                sum += field.CashPerSecondTotal();
+        return sum;
+    }
+
+    public static Price CalculateLevelsToPrice(ParcelData parcel, int levels) =>
+        new(Enumerable.Range(0, levels).Sum(ahead => FormulaService.GetFieldPreis(parcel, ahead)), CurrencyType.Gold);
 }

@@ -1,0 +1,33 @@
+namespace Brimvale;
+
+public sealed partial class Parcel
+{
+    private const int FamousLevel = 100;
+
+    /// <summary>Adds so many levels. Who calls it has them paid.</summary>
+    public void LevelUp(int levels)
+    {
+        StoreValues(levels);
+        data.levelCount += levels;
+        if (data.levelCount >= FamousLevel && !data.HasReachedLevel100Once)
+        {
+            data.HasReachedLevel100Once = true;
+            AchievementService.AddTaskProgress("GeneralParcelLevel100Amount", 1);
+        }
+        data.workerCount = WorkerCount;
+        if (data.levelCount == data.nextBoosterLevel + 1) data.slotCount = Math.Min(data.slotCount + 1, LastStage);
+        UI.SetIdleCash();
+        UI.UpdateActivatableItems(false);
+    }
+
+    /// <summary>
+    /// Keeps price, yield and working time of the level that lies so many levels ahead in the record. A drummer's factor isn't part
+    /// of the stored yield: <see cref="GetYield"/> applies it.
+    /// </summary>
+    private void StoreValues(int levelsAhead)
+    {
+        var (price, yield) = (FormulaService.GetFieldPreis(data, levelsAhead), FormulaService.GetFieldErtrag(data, levelsAhead));
+        (data.levelPrice, data.yield) = (price, yield);
+        data.WorkerLoadSpeed = FormulaService.GetWorkerLoadSpeed(data, levelsAhead);
+    }
+}

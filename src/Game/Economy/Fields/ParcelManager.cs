@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Brimvale;
+
+/// <summary>
+/// The figure of the field's manager: an outline until he is hired. A tap hires him, later it shows the cards from which another
+/// can be chosen.
+/// </summary>
+public sealed class ParcelManager : Component, IPointerTarget
+{
+    private const float PopSeconds = 0.25f;
+
+    private static readonly SKRect body = new(-50, -160, 55, 10);
+
+    public required Figure Figure { get; init; }
+
+    public Parcel parentParcel { get; private set; } = null!;
+
+    private ParcelSlot? Slot => ParcelService.GetParcelSlot(parentParcel.data.id);
+
+    Vector2 IPointerTarget.Centre => new(0, -60);
+
+    public void Init(Parcel parcel)
+    {
+        parentParcel = parcel;
+        if (Slot is not { } slot) return;
+        ManagerService.PatchManager(slot);
+        Figure.Play(parcel.data.hasManager ? "idle" : "outline");
+        OnManagerRender(slot);
+    }
+
+    /// <summary>Wears the look of the card in use, when the slot is this one.</summary>
+    public void OnManagerRender(ParcelSlot? slot)
+    {
+        if (slot?.ID != parentParcel.data.id || ManagerService.GetManager(slot) is not { } card) return;
+        if (ManagerService.GetManagerDefinition(card.ManagerDefinitionID) is { } definition) Figure.Skin = definition.SlotID;
+    }
+
+    /// <summary>The tutorial presents the figure.</summary>
+    public void ShowManagerFirstTime()
+    {
+        SoundFX.PlaySound("ItemPop");
+        Active = true;
+        Object.Scale = Vector2.Zero;
+        Object.Resize(1, PopSeconds).With(Ease.OutBack);
+        Figure.Play("outline");
+    }
+
+    /// <summary>Hired: the outline comes to life.</summary>
+    public void SetActive()
+    {
+        Active = true;
+        Figure.Play("outline_change");
+        Figure.Queue("idle");
+    }
+
+    public void PlayBoosterAnimation() => Figure.Keep("boost");
+
+    public void ResetIdle()
+    {
+        if (parentParcel.data.hasManager && Figure.Playing.Name == "boost") Figure.Play("idle");
+    }
+
+    public bool Contains(Vector2 point) => body.Contains(point.X, point.Y);
+
+    public void OnClick(Vector2 position)
+    {
+        if (!UI.pressUIElement) OpenPopup();
+    }
+
+    public void OpenPopup()
+    {
+        if (parentParcel.data.hasManager && Slot is { } slot) UI.OpenManagerSelectView(slot);
+        else UI.OpenManagerPopup(parentParcel);
+    }
+}

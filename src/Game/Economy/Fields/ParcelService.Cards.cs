@@ -1,0 +1,106 @@
+namespace Brimvale;
+
+/// <summary>
+/// A slot has a free card that always belongs to it, and takes a bought one in its place. Bought cards wait on no slot (-1)
+/// until they are used.
+/// </summary>
+public static partial class ParcelService
+{
+    private const double NoPrice = 1000;
+
+    private static ParcelInfoCollection Cards => GameDataService.PlayerData.ParcelInfoCollection;
+
+    /// <summary>The card in use.</summary>
+    public static ParcelInfo? GetParcelAt(ParcelSlot slot) => Cards.Get(slot.ID);
+
+    /// <summary>The bought cards that the slot can take or has.</summary>
+    public static List<ParcelInfo> GetAll(ParcelSlot slot) => Cards.GetAllPlayerPurchased(slot.ID);
+
+    public static ParcelInfo? GetDefaultParcel(ParcelSlot slot) =>
+        GetDefaultParcelDefinition() is { } definition ? Cards.GetDefaultParcel(slot.ID, definition.ID) : null;
+
+    public static double GetNewParcelPrice(CurrencyType currency) => currency switch
+    {
+        CurrencyType.Gold => Cards.CurrentParcelPrice,
+        CurrencyType.Diamonds => Catalogue.ParcelPriceDiamonds,
+        _ => NoPrice,
+    };
+
+    /// <summary>Nothing until the tutorial lets the player buy cards.</summary>
+    public static Price? GetNewParcelCashPrice() =>
+        DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel ? new(GetNewParcelPrice(CurrencyType.Gold), CurrencyType.Gold) : null;
+
+    /// <summary>A new card: of the given kind, or of the one that was researched last. Nothing when the price can't be paid.</summary>
+    public static ParcelInfo? GenerateNewParcel(Price price, bool ignorePrice, ParcelDefinitionConfig? template)
+    {
+        template ??= GetResearchedResource().LastOrDefault() ?? GetParcelDefinition(ParcelDefinitionResource.Wheat)!;
+        if (!ignorePrice && !CurrenciesService.Purchase(price)) return null;
+        var card = Cards.CreateParcel();
+        card.CapacityBoost = template.GetCapacity();
+        card.ParcelDefinitionID = template.ID;
+        card.ParcelPurchasedAmount = price.Amount;
+        card.ParcelPurchasedCurrency = price.Type;
+        card.IsPurchasedByPlayer = true;
+        if (!ignorePrice) CalculateGoldPrice();
+        return card;
+    }
+
+    /// <summary>Puts a card on a slot; a bought one that was there is free again. The field starts anew when it is rendered next.</summary>
+    public static bool UseParcel(ParcelInfo card, ParcelSlot slot)
+    {
+        if (GetParcelAt(slot) is { } old)
+        {
+            old.IsUsed = false;
+            if (old.IsPurchasedByPlayer || old.ParcelDefinitionID != GetDefaultParcelDefinition()?.ID) old.ParcelSlotId = -1;
+        }
+        card.ParcelSlotId = slot.ID;
+        card.IsUsed = true;
+        var field = GetParcelData(slot.ID);
+        field.MaxLevelOnSlot = field.levelCount;
+        TriggerUpdateParcels();
+        UI.SetIdleCash();
+        return true;
+    }
+
+    /// <summary>Takes a card back for what its record says was paid.</summary>
+    public static bool SellParcel(ParcelInfo card)
+    {
+        if (!Cards.Remove(card.ID)) return false;
+        CurrenciesService.Reward(card.Price, true);
+        return true;
+    }
+
+    /// <summary>Gives the field's record the skin of the card in use.</summary>
+    public static void SetSlotName(ParcelSlot slot)
+    {
+        if (DataService.data.ParcelDataCollection.Get(slot.ID) is { } field
+            && GetParcelAt(slot) is { } card && GetParcelDefinition(card.ParcelDefinitionID) is { } definition)
+            field.slotName = definition.Slot;
+    }
+
+    /// <summary>The kinds that can be bought, in the order of the lab.</summary>
+    public static List<ParcelDefinitionConfig> GetResearchedResource()
+    {
+        var found = new List<ParcelDefinitionConfig>();
+        foreach (var item in BoostResearchService.GetAll(BoostResearchType.ResourceUnlock))
+            foreach (var progress in BoostResearchService.GetAllBoostResearchProgress(item))
+                if (item is BoostResearchResourceConfig unlock && IsComplete(progress) && Catalogue.Get(unlock.Resource) is { } definition)
+                    found.Add(definition);
+        return found;
+    }
+
+    public static bool HasParcelResource(ParcelDefinitionResource resource) =>
+        GameDataService.HasWorld() && GameDataService.PlayerData?.ParcelInfoCollection != null
+        && BoostResearchService.GetAllBoostResearchProgress(BoostResearchService.GetAllResearch().GetResourceUnlock(resource)).Exists(IsComplete);
+
+    private static bool IsComplete(BoostResearchResult progress) =>
+        progress.PlayerResearchProgress is { } done && progress.GameConfigResearchItem!.FindTier(done.TierIndex) is { } tier && progress.IsCompleted(tier);
+
+    /// <summary>Every card makes the next one dearer, up to a last step. Selling doesn't.</summary>
+    private static void CalculateGoldPrice()
+    {
+        if (Cards.PriceStack >= Catalogue.MaxPriceSteps) return;
+        Cards.PriceStack++;
+        Cards.CurrentParcelPrice *= Catalogue.ParcelGoldPriceIncrease;
+    }
+}

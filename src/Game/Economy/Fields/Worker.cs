@@ -1,0 +1,154 @@
+using SkiaSharp;
+
+namespace Brimvale;
+
+/// <summary>
+/// Walks to the far end of the field, works there, comes back and drops the gold into the credit box. Without a manager each trip
+/// needs a tap. Times are read anew for every leg: a boost counts from the next one on.
+/// </summary>
+public sealed class Worker : ActivatableItem, IPointerTarget
+{
+    /// <summary>Length of the way, in pixels: 2.2 units.</summary>
+    private const float Way = 2.2f * SceneObject.PixelsPerUnit;
+
+    private const int Rows = 3;
+    private const float RowStep = 70;
+    private const float BreathSeconds = 0.5f;
+    private const float LatestStart = 0.5f;
+
+    private static readonly SKRect body = new(-52, -150, 60, 12);
+
+    private double _left;
+    private double _duration;
+    private bool _isResting;
+
+    public enum WorkingState
+    {
+        waiting,
+        walking,
+        working,
+        walkingBack,
+    }
+
+    public required Figure Figure { get; init; }
+
+    public required Parcel parentParcel { get; init; }
+
+    /// <summary>Place in the field's list, from 0.</summary>
+    public required int id { get; init; }
+
+    public WorkingState workingState { get; private set; }
+
+    private bool HasManager => parentParcel.data.managerState == ParcelData.ManagerState.active;
+
+    Vector2 IPointerTarget.Centre => new(0, -60);
+
+    /// <summary>They stand in three rows and start one after the other.</summary>
+    public static SceneObject Build(Parcel field, int id)
+    {
+        var figure = new Figure("worker", PrestigeService.GetCurrent().FinalParcelResource.ToString().ToLowerInvariant());
+        return new SceneObject($"Worker{id}", new Worker { Figure = figure, parentParcel = field, id = id }, figure)
+        {
+            Position = new Vector2(0, -(id % Rows) * RowStep),
+        };
+    }
+
+    /// <summary>Begins the next trip after the worker's place in the queue.</summary>
+    public void Restart()
+    {
+        if (workingState != WorkingState.waiting) return;
+        Rest(StartDelay());
+    }
+
+    public void SetToStartPoint()
+    {
+        workingState = WorkingState.waiting;
+        _isResting = false;
+        Position = Position with { X = 0 };
+        Figure.Keep("idle");
+    }
+
+    public bool Contains(Vector2 point) => body.Contains(point.X, point.Y);
+
+    public void OnClick(Vector2 position)
+    {
+        if (workingState != WorkingState.waiting || UI.pressUIElement) return;
+        SoundFX.PlaySound("ButtonClick");
+        _isResting = false;
+        Begin(WorkingState.walking);
+    }
+
+    protected override void OnStarted()
+    {
+        if (HasManager) Restart();
+    }
+
+    protected override void OnFrame()
+    {
+        if (workingState == WorkingState.waiting && !_isResting) return;
+        _left -= Time.Delta;
+        // What a frame takes too long belongs to the next leg: trips don't grow by their frames.
+        for (var late = -_left; _left <= 0 && (workingState != WorkingState.waiting || _isResting); late = -_left)
+        {
+            Next();
+            _left -= late;
+        }
+        ShowPlace();
+    }
+
+    private void Next()
+    {
+        switch (workingState)
+        {
+            case WorkingState.waiting: Begin(WorkingState.walking); break;
+            case WorkingState.walking: Begin(WorkingState.working); break;
+            case WorkingState.working: Begin(WorkingState.walkingBack); break;
+            default: ComeHome(); break;
+        }
+    }
+
+    private void Begin(WorkingState state)
+    {
+        workingState = state;
+        _isResting = false;
+        _left = _duration = state == WorkingState.working ? parentParcel.Abbauzeit : parentParcel.WalkTime;
+        Figure.Keep(state switch { WorkingState.walking => "walk", WorkingState.working => "work", _ => "carry" });
+    }
+
+    private void ComeHome()
+    {
+        workingState = WorkingState.waiting;
+        _left = 0;
+        Figure.Keep("idle");
+        if (HasManager) Rest(BreathSeconds);
+        parentParcel.AddCredit(id);
+        UI.UpdateActivatableItems(false);
+    }
+
+    private void Rest(double seconds)
+    {
+        _isResting = true;
+        _left = _duration = seconds;
+    }
+
+    private void ShowPlace()
+    {
+        var way = _duration > 0 ? (float)Math.Clamp(1 - _left / _duration, 0, 1) : 1;
+        Position = Position with
+        {
+            X = workingState switch
+            {
+                WorkingState.walking => Way * way,
+                WorkingState.working => Way,
+                WorkingState.walkingBack => Way * (1 - way),
+                _ => 0,
+            },
+        };
+    }
+
+    private double StartDelay()
+    {
+        var spacing = Math.Max((float)parentParcel.WalkTime / parentParcel.data.workerCount, 0.25f + 0.1f * Runtime.Current.Random.NextSingle());
+        return Math.Min(spacing, LatestStart) * id;
+    }
+}
