@@ -1,18 +1,25 @@
 namespace Brimvale;
 
-/// <summary>Offers something for a video.</summary>
+/// <summary>Has diamonds to hand over, or something else that the player confirms.</summary>
 public interface IAdConfirmCallback
 {
-    string Context { get; }
+    int Amount { get; }
 
     void OnConfirmed();
 
     void OnAborted();
 }
 
-/// <summary>Offers levels of a knight for a video.</summary>
+/// <summary>Offers levels of a knight for a film.</summary>
 public interface IAdRitterConfirmCallback : IAdConfirmCallback
 {
+    int IAdConfirmCallback.Amount => 0;
+
+    /// <summary>The name of the offer in reports.</summary>
+    string Context { get; }
+
+    int RitterId { get; }
+
     int AmountLevels { get; }
 
     Picture RitterIcon { get; }

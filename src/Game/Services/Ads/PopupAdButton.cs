@@ -1,0 +1,65 @@
+namespace Brimvale;
+
+/// <summary>Starts a film for the popup that it stands in; waits, turning, until one is there.</summary>
+public sealed class PopupAdButton : ButtonBase
+{
+    private Routine? _wait;
+
+    public enum ButtonState
+    {
+        active,
+        locked,
+    }
+
+    public ButtonState buttonState { get; private set; }
+
+    /// <summary>What the button does where it stands in no popup.</summary>
+    public Action? StartVideo { get; init; }
+
+    /// <summary>Turns while no film is ready.</summary>
+    public SceneObject? loader { get; init; }
+
+    private static bool IsOnline => IRVNetworkStatus.instance.Live() is not { netState: IRVNetworkStatus.NetState.offline };
+
+    public void Boot()
+    {
+        callback = OnClick;
+        enable = true;
+        Lock(!IsOnline || !IronSourceADsService.IsRewardVideoAvailable);
+        _wait?.Stop();
+        _wait = buttonState == ButtonState.locked && IsActive ? StartRoutine(WaitForFilm()) : null;
+    }
+
+    protected override void OnEnabled() => Boot();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) Boot();
+    }
+
+    public override void UpdateValues()
+    {
+        if (IsActive && IsOnline == (buttonState == ButtonState.locked)) Boot();
+    }
+
+    private IEnumerator<Wait> WaitForFilm()
+    {
+        while (!IsOnline || !IronSourceADsService.IsRewardVideoAvailable) yield return Wait.RealSeconds(0.25f);
+        Lock(false);
+    }
+
+    private void Lock(bool isLocked)
+    {
+        buttonState = isLocked ? ButtonState.locked : ButtonState.active;
+        if (loader != null) loader.Active = isLocked && IsOnline;
+        ShowUsable(!isLocked);
+    }
+
+    private void OnClick()
+    {
+        enable = true;
+        if (buttonState == ButtonState.locked) Alert.SetAlert(ContentData.getLabelText("checkInternetConnection"));
+        else if (StartVideo != null) StartVideo();
+        else Object.GetInParents<Popup>()?.Comfirm();
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using System.IO.Compression;
+
+namespace Brimvale;
+
+/// <summary>Puts what a developer needs to see into one file that the player can pass on.</summary>
+public static class BugReport
+{
+    public const string Folder = "Reports";
+
+    /// <summary>False when the report could not be written.</summary>
+    public static bool Send(string summary, byte[] save)
+    {
+        try
+        {
+            var folder = Path.Combine(Runtime.Current.Options.DataFolder, Folder);
+            Directory.CreateDirectory(folder);
+            var time = TimeService.Current.UTCTime.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
+            var content = new MemoryStream();
+            using (var file = new ZipArchive(content, ZipArchiveMode.Create, leaveOpen: true))
+            {
+                Add(file, "Report.txt", System.Text.Encoding.UTF8.GetBytes($"{summary}\nPlatform.Version: {Environment.OSVersion.Platform}.{GameApp.Version}\n"));
+                Add(file, "Brimvale.json", save);
+            }
+            File.WriteAllBytes(Path.Combine(folder, $"Report-{time}.zip"), content.ToArray());
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A report can't be written: {failure.Message}");
+            return false;
+        }
+    }
+
+    private static void Add(ZipArchive file, string name, byte[] content)
+    {
+        using var entry = file.CreateEntry(name).Open();
+        entry.Write(content);
+    }
+}
