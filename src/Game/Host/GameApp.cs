@@ -11,6 +11,7 @@ public sealed class GameApp : IDisposable
         _log = new LogFile(options.DataFolder, Version, options.Time);
         Runtime = new Runtime(options);
         Runtime.Services.Set(new GameLanguage(language));
+        Runtime.Services.Set(addresses ?? new ServiceAddresses());
         TimeService.Current = new TimeService(options.Time, addresses?.TimeHost);
         Runtime.Services.Set(new Mixer(new SoundBank(ContentFolder.File("sounds"))));
         GameTemplates.Register(Runtime.Services.Get<Templates>());

@@ -6,5 +6,8 @@ public sealed class ServiceAddresses
     /// <summary>Any web host: its answers carry the time.</summary>
     public Uri? TimeHost { get; set; }
 
+    /// <summary>A web folder with "Events.json" and "Balancing.json"; ends with a slash.</summary>
+    public Uri? Documents { get; set; }
+
     public static ServiceAddresses Read() => new BalanceFolder(ContentFolder.File("balance")).Read<ServiceAddresses>(nameof(ServiceAddresses));
 }

@@ -11,6 +11,7 @@ public sealed partial class DataService
         PatchWorldData();
         ShopPlayerDataService.Boot();
         FormulaService.Init();
+        PatchService.Init();
         BoosterService.Init();
         ManagerService.Init();
         AbholerService.Init();
@@ -20,6 +21,7 @@ public sealed partial class DataService
         BoostResearchService.Init();
         world?.Init();
         UI.InitUI();
+        FirebaseManager.SetCustomEvent("session_start");
     }
 
     /// <summary>Gives the save what it lacks, and begins to count the time of playing.</summary>

@@ -2,7 +2,6 @@ namespace Brimvale;
 
 public sealed partial class DataService
 {
-    private static readonly TimeSpan longAbsence = TimeSpan.FromSeconds(45);
     private static readonly TimeSpan adGrace = TimeSpan.FromSeconds(2);
 
     private DateTime _focusDate;

@@ -2,7 +2,7 @@ using Halcyforge.Controls.Entities;
 
 namespace Halcyforge.Controls.Controller;
 
-/// <summary>All layers of the running game. They outlive its scenes.</summary>
+/// <summary>All layers of the running game; each start of the game scene begins with empty ones.</summary>
 internal sealed class QueryLayers
 {
     private readonly Dictionary<Guid, QuerySearch> _layers = [];

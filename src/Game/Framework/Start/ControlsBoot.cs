@@ -15,5 +15,8 @@ public sealed class ControlsBoot : IAPIBoot
         container.RegisterSingleton<IWorldEventsService>(() => new WorldEventsController());
         container.RegisterSingleton<ISaveGameEventsService>(() => new SaveGameEventsController());
         container.Register<ISaveGameJSONWriterService>(() => new SaveGameWriterController());
+        container.Register<IGameFilesMigrationHelperService>(() => new GameFilesMigrationHelperController());
+        container.Register<IRemoteConfigService>(() => new RemoteConfigController());
+        container.RegisterSingleton<IMainUICanvasService>(() => new MainUICanvasController());
     }
 }

@@ -9,6 +9,9 @@ public sealed class EntityFactories
     private readonly Dictionary<EntityKind, Func<IAPIModel>> _factories = new()
     {
         [EntityKind.PlayerData] = () => new PlayerData(),
+        [EntityKind.CloudPlayerData] = () => new CloudPlayerData(),
+        [EntityKind.BrimvalePlayer] = () => new BrimvalePlayer(),
+        [EntityKind.MainUICanvas] = () => new MainUICanvas(),
         [EntityKind.World] = () => new World(),
     };
 

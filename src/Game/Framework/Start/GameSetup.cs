@@ -1,6 +1,7 @@
 using Brimvale.Controls;
 using Halcyforge;
 using Halcyforge.Controls;
+using Halcyforge.Controls.Controller;
 
 namespace Brimvale.Game;
 
@@ -40,6 +41,8 @@ public sealed class GameSetup(WorldManager worldManager) : Component
 
     private static void RegisterServices()
     {
+        // Nobody finds the entities of a kingdom that was left.
+        Runtime.Current.Services.Set(new QueryLayers());
         var container = IoCContainer.Current = new IoCContainer();
         container.RegisterSingleton<IGameDTO>(() => new GameBalance(ContentFolder.File("balance")));
         new HalcyforgeControlsBoot().Boot(container);

@@ -5,23 +5,54 @@ using Halcyforge.Controls.Entities;
 namespace Brimvale.Controls;
 
 /// <summary>Owns the player's save: loads it at the start and writes it while the game is played.</summary>
-public sealed class PlayerData : APIModel, IQueryable, ISaveGameJSONWriter, IEngineFocusHelper, ICoroutine
+public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrationHelper, IEngineFocusHelper, ICoroutine, IRemoteConfig
 {
+    private const string Events = "Events";
+    private const string Balancing = "Balancing";
+
+    private bool _isFailing;
+
     [field: ThreadStatic]
     public static PlayerData? Current { get; private set; }
 
+    /// <summary>The files of the other kingdoms.</summary>
+    public static IGameFilesMigrationHelperService? MigrationHelper => Current?.Files;
+
     public IReadOnlyList<Guid> Layers { get; } = [BrimvaleConstants.Queries.Player];
+
+    public IReadOnlyList<string> Keys { get; } = [Events, Balancing];
 
     public SceneObject AnySceneObject { get; } = new("PlayerData.Coroutine.Saving");
 
     /// <summary>Seconds between two saves of a game that is played.</summary>
     public float TickTime => 60;
 
+    private IGameDataService Data => Service<IGameDataService>();
+
     private ISaveGameJSONWriterService Writer => Service<ISaveGameJSONWriterService>();
 
-    private DTO.PlayerData Save { get => Service<IGameDataService>().PlayerData; set => Service<IGameDataService>().PlayerData = value; }
+    private IGameFilesMigrationHelperService Files => Service<IGameFilesMigrationHelperService>();
 
+    /// <exception cref="IOException">The save can't be written.</exception>
     public static void SaveNow() => Current?.Writer.SaveNow();
+
+    /// <param name="data">The text of a save.</param>
+    public static void SaveNow(string fileName, string data) => Current?.Writer.SaveNow(fileName, data, triggerEvent: true);
+
+    /// <summary>Goes on with the save of the kingdom that is played, if it has one.</summary>
+    public static void Load()
+    {
+        if (Current?.Writer.Load() is { } save) GameDataService.PlayerData = Current.Data.PlayerData = save;
+    }
+
+    public static EventCollection? GetRemoteConfigEvents() => Current?.Service<IRemoteConfigService>().GetData<EventCollection>(Events);
+
+    public static DTO.PlayerData? StringToPlayerData(string data) => Current?.Writer.LoadFromString(data);
+
+    /// <summary>The file of the kingdom that is played, for bug reports.</summary>
+    public static byte[] GetSaveGame() => Current?.Writer.GetAsBytes() ?? [];
+
+    public static List<(string Path, byte[] Bytes)> GetAllSaveGames() => Current?.Writer.GetAllAsBytes() ?? [];
 
     public override async Task Boot(IReadOnlyList<object> arguments)
     {
@@ -31,12 +62,16 @@ public sealed class PlayerData : APIModel, IQueryable, ISaveGameJSONWriter, IEng
         await SetupServices<ISaveGameEventsService>();
         await SetupServices<IEngineFocusHelperService>();
         await SetupServices<ISaveGameJSONWriterService>();
+        await SetupServices<IGameFilesMigrationHelperService>();
         Runtime.Current.Scenes.Add(AnySceneObject);
         await SetupServices<ICoroutineService>();
+        await SetupServices<IRemoteConfigService>();
         var content = IoCContainer.Current.Resolve<IGameDTO>();
-        Save = Writer.Load() ?? StartFresh(content);
-        GameDataService.GameConfig = Service<IGameDataService>().GameConfig;
-        GameDataService.PlayerData = Save;
+        Data.PlayerData = FindSave() ?? StartFresh(content);
+        ApplyEvent(content);
+        Service<IRemoteConfigService>().GetData<GameBalanacing>(Balancing)?.ApplyTo(Data.GameConfig);
+        GameDataService.GameConfig = Data.GameConfig;
+        GameDataService.PlayerData = Data.PlayerData;
         GameDataService.NewWorldTemplate = content.TemplateWorld.ToDTO();
         GameDataService.ParcelTemplate = content.ParcelTemplate.ToDTO();
         Service<ICoroutineService>().RegisterJob(_ => AutoSave(), () => { });
@@ -44,20 +79,29 @@ public sealed class PlayerData : APIModel, IQueryable, ISaveGameJSONWriter, IEng
 
     public void OnFocus() { }
 
-    public void OnPauseOrQuit() => Writer.SaveNow();
+    public void OnPauseOrQuit() => TrySave();
 
     public void OnGameSaved() { }
 
-    private static DTO.PlayerData StartFresh(IGameDTO content)
-    {
-        var save = content.TemplatePlayerData.ToDTO();
-        PlayerPrefsService.CurrentPlayingKingdom = PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(save.KingdomId);
-        return save;
-    }
-
     private bool AutoSave()
     {
-        Writer.SaveNow();
+        DataService.FinalSave();
+        TrySave();
         return false;
+    }
+
+    /// <summary>The player hears of it once when saving begins to fail.</summary>
+    private void TrySave()
+    {
+        try
+        {
+            Writer.SaveNow();
+            _isFailing = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            if (!_isFailing) PlayerNotices.Add("Save_Failed", failure.Message);
+            _isFailing = true;
+        }
     }
 }

@@ -16,7 +16,9 @@ public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWr
     /// <param name="value">The text of a save.</param>
     void SaveNow(string fileName, string value, bool triggerEvent);
 
-    /// <summary>The kingdom that was played last.</summary>
+    bool Has(string fileName);
+
+    /// <summary>The kingdom that is played.</summary>
     PlayerData? Load();
 
     /// <summary>
@@ -29,6 +31,9 @@ public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWr
     PlayerData LoadFromString(string data);
 
     bool Delete(string fileName);
+
+    /// <summary>Takes a save out of use for good: it keeps its text under a dated name.</summary>
+    void SetAside(string fileName);
 }
 
 /// <summary>What the cloud and bug reports need of the files.</summary>

@@ -26,6 +26,8 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
         if (triggerEvent) Owner.Services.Get<ISaveGameEventsService>().TriggerGameSaved();
     }
 
+    public bool Has(string fileName) => _saves.Has(fileName);
+
     public PlayerData? Load() => Load(_saves.Has(CurrentFile) ? CurrentFile : SaveFolder.DefaultFile);
 
     public PlayerData? Load(string fileName)
@@ -34,6 +36,9 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
         if (TryRead(text) is { } save)
         {
             _saves.KeepAtStart(fileName, text);
+            // This version writes only what it knows of the save.
+            if (save.Version > Owner.Services.Get<IGameDataService>().GameConfig.GameVersion)
+                PlayerNotices.Add("Save_Newer", _saves.SetAside(fileName, text));
             return save;
         }
         foreach (var (older, date) in _saves.ReadOlder(fileName))
@@ -64,6 +69,8 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
             return false;
         }
     }
+
+    public void SetAside(string fileName) => _saves.SetAside(fileName, replacement: null);
 
     public string? GetAsString() => _saves.Read(CurrentFile);
 

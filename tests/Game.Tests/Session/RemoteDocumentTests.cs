@@ -1,0 +1,62 @@
+using Brimvale.DTO;
+using Xunit;
+using static Brimvale.Tests.SessionFixture;
+
+namespace Brimvale.Tests;
+
+public class RemoteDocumentTests
+{
+    private static readonly DateTime now = GameHost.DefaultStart.UtcDateTime;
+
+    [Theory]
+    // Runs to its last moment; is over; nobody knows it any more.
+    [InlineData(0, "Winter", 12, true)]
+    [InlineData(-1, "Winter", 1, false)]
+    [InlineData(0, "Summer", 1, true)]
+    public void An_event_is_played_while_it_lasts(int secondsLeft, string known, int expected, bool isKept)
+    {
+        using var game = new SessionFixture();
+        var events = GameContent.Balance.Events.ToDTO();
+        var running = events.Events![0];
+        (running.Name, running.StartTime, running.EndTime) = ("Winter", now.AddDays(-1), now.AddSeconds(secondsLeft));
+        var save = Fresh(12);
+        save.EventConfig = new() { Name = known };
+        game.Put(Kingdom(12), save);
+        game.Put(Kingdom(1), Fresh(1));
+        PlayerPrefsService.CurrentPlayingKingdom = Kingdom(12);
+        Directory.CreateDirectory(game["documents"]);
+        File.WriteAllText(game["documents/Events.json"], RecordJson.Write(events));
+
+        game.Start();
+
+        Assert.Equal(expected, game.Save.KingdomId);
+        Assert.Equal(isKept, File.Exists(game[Kingdom(12)]));
+        Assert.Equal(expected == 12, GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs.Any(kingdom => kingdom.WorldId == running.PrestigeConfig.WorldId));
+    }
+
+    [Fact]
+    public void A_balance_from_outside_is_in_force_and_a_damaged_one_is_not()
+    {
+        using var game = new SessionFixture();
+        Directory.CreateDirectory(game["documents"]);
+        var tuned = GameContent.Balance.GameConfig.ToDTO().FormulaCollection.FormulaContext;
+        tuned.AbholerPriceStart = 12345;
+        File.WriteAllText(game["documents/Balancing.json"], RecordJson.Write(new GameBalanacing { FormulaContext = tuned }));
+        game.Start();
+        Assert.Equal(12345, GameDataService.GameConfig.FormulaCollection.FormulaContext.AbholerPriceStart);
+
+        File.WriteAllText(game["documents/Balancing.json"], "{ \"FormulaContext\": 5 }");
+        game.Start();
+        Assert.NotEqual(12345, GameDataService.GameConfig.FormulaCollection.FormulaContext.AbholerPriceStart);
+    }
+
+    [Fact]
+    public async Task A_host_that_never_answers_holds_nobody_up()
+    {
+        var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
+        silent.Start();
+        var address = new Uri($"http://{silent.LocalEndpoint}/");
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => new RemoteDocuments("none", address) { Patience = TimeSpan.FromMilliseconds(50) }.Fetch(["Events"]));
+        silent.Stop();
+    }
+}

@@ -1,0 +1,116 @@
+using Brimvale.Engine;
+using Xunit;
+using static Brimvale.Tests.SessionFixture;
+
+namespace Brimvale.Tests;
+
+public class SaveRescueTests
+{
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"KingdomId\": 0 }")]
+    [InlineData("{ \"KingdomId\": 0, \"Crowns\": 1.5")]
+    [InlineData("\0\0\0\0\0\0\0\0\0\0\0\0")]
+    public void A_damaged_save_is_kept_and_its_newest_copy_goes_on(string damage)
+    {
+        using var game = new SessionFixture().Start();
+        game.Save.Crowns = 7;
+        Controls.PlayerData.SaveNow();
+        // This start keeps a copy.
+        game.Start();
+        File.WriteAllText(game[Kingdom(0)], damage);
+
+        game.Start();
+
+        Assert.Equal(7, game.Save.Crowns);
+        const string kept = "Brimvale-Kingdom-0 2030-01-01 10-00-00.json";
+        Assert.Contains(kept, Assert.Single(Notices()));
+        Assert.Equal(damage, File.ReadAllText(game[kept]));
+        Assert.Equal(7, game.Start().Save.Crowns);
+        Assert.Empty(Notices());
+    }
+
+    [Fact]
+    public void Without_a_readable_copy_the_latest_other_kingdom_goes_on_and_then_a_fresh_one()
+    {
+        using var game = new SessionFixture();
+        game.Put(Kingdom(0), Fresh(0));
+        game.Put(Kingdom(1), Fresh(1));
+        File.WriteAllText(game[Kingdom(2)], "x");
+        // A file of this name can't be the remembered one.
+        Preferences.Set("CurrentPlayingKingdom", "../Brimvale-Kingdom-0.json");
+
+        Assert.Equal(1, game.Start().Save.KingdomId);
+        Assert.Single(Notices());
+        Assert.Equal(Kingdom(1), PlayerPrefsService.CurrentPlayingKingdom);
+
+        // The remembered file is gone.
+        File.Delete(game[Kingdom(1)]);
+        Assert.Equal(0, game.Start().Save.KingdomId);
+        File.Delete(game[Kingdom(0)]);
+        Assert.Equal(0, game.Start().Save.KingdomId);
+        Assert.Equal(Kingdom(0), PlayerPrefsService.LastPlayedKingdom);
+        Assert.Empty(Notices());
+    }
+
+    [Fact]
+    public void A_save_of_a_newer_version_is_kept_as_it_was()
+    {
+        using var game = new SessionFixture();
+        var save = Fresh(0);
+        save.Version = new(99, 0, 0);
+        game.Put(Kingdom(0), save);
+
+        game.Start();
+
+        Assert.Single(Notices());
+        Assert.Contains("99", File.ReadAllText(game["Brimvale-Kingdom-0 2030-01-01 10-00-00.json"]));
+    }
+
+    [Theory]
+    // Nothing else is there; a kingdom that has hardly begun; one that is far; one that was played for longer.
+    [InlineData(null, 0, 3)]
+    [InlineData(0, 0, 3)]
+    [InlineData(1, 0, 1)]
+    [InlineData(0, 9, 0)]
+    public void The_only_save_of_an_old_version_is_adopted_once(int? playing, int hoursInThird, int expected)
+    {
+        using var game = new SessionFixture();
+        var old = Fresh(3);
+        old.KingdomId = -1;
+        old.ActiveGameTime = TimeSpan.FromHours(5);
+        game.Put("Brimvale.json", old);
+        if (playing is { } id)
+        {
+            game.Put(Kingdom(id), Fresh(id));
+            PlayerPrefsService.CurrentPlayingKingdom = Kingdom(id);
+        }
+        if (hoursInThird > 0)
+        {
+            var third = Fresh(3);
+            third.ActiveGameTime = TimeSpan.FromHours(hoursInThird);
+            game.Put(Kingdom(3), third);
+        }
+
+        game.Start();
+
+        Assert.Equal((expected, expected), (game.Save.KingdomId, game.Save.PrestigeIndex));
+        Assert.Equal(Kingdom(expected), PlayerPrefsService.CurrentPlayingKingdom);
+        Assert.False(File.Exists(game["Brimvale.json"]));
+        Assert.Single(Directory.GetFiles(game.Folder, "Brimvale 2030*.json"));
+    }
+
+    [Fact]
+    public void Copies_of_different_age_are_kept()
+    {
+        using var game = new SessionFixture().Start();
+        for (var hour = 0; hour <= 30; hour++)
+        {
+            game.Save.Crowns = hour;
+            Controls.PlayerData.SaveNow();
+            game.Time.Advance(TimeSpan.FromHours(1));
+        }
+        var crowns = new SaveFolder(game.Folder, game.Time).ReadOlder(Kingdom(0)).Select(copy => (int)RecordJson.Read<DTO.PlayerData>(copy.Text).Crowns);
+        Assert.Equal([29, 23], crowns);
+    }
+}
