@@ -52,6 +52,9 @@ public abstract class LevelPopup : Popup
     /// <summary>Writes all figures.</summary>
     protected virtual void SetLabel() { }
 
+    /// <summary>Boosters have changed what the popup shows.</summary>
+    public void UpdateLabel() => SetLabel();
+
     /// <summary>Raises the collectors.</summary>
     protected virtual void LevelUp(int levels) { }
 
@@ -61,7 +64,7 @@ public abstract class LevelPopup : Popup
     /// <summary>The price of the level that lies so many levels ahead.</summary>
     public double GetCurrentCost(int counter) => popupTyp switch
     {
-        PopupType.parcel => targetParcel!.GetNextParcelPrice(counter),
+        PopupType.parcel => targetParcel!.GetLevelPrice(counter),
         PopupType.collector => CollectorManager.instance!.GetNextAbholerPrice(counter),
         _ => 0,
     };

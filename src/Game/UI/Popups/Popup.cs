@@ -35,6 +35,8 @@ public abstract class Popup : Component, IPopUp
         Object.Scale = new Vector2(SmallScale);
         Object.Resize(1, OpenSeconds).With(Ease.OutBack).Unscaled();
         Active = true;
+        // The next touch finds it already.
+        (Object as Box)?.ArrangeNow();
         if (buttonExit != null) buttonExit.enable = true;
         if (buttonConfirm != null) buttonConfirm.enable = true;
     }

@@ -1,7 +1,113 @@
 namespace Brimvale;
 
-/// <summary>Sound, quality and what else the player may choose.</summary>
+/// <summary>Sound, picture quality, and how long the player has ruled. Writes the settings when it is left.</summary>
 public sealed class SettingLayer : LayerBase
 {
-    public static Box Build() => Kit.Layer(new SettingLayer(), ContentData.getLabelText("SettingLayer_Title"), Hue.Blue);
+    private const int Qualities = 5;
+
+    public required LabelBox QualityLabel { get; init; }
+
+    public required LabelBox TimeLabel { get; init; }
+
+    public required LabelBox IdleTimeLabel { get; init; }
+
+    private static GameSettingData Settings => GameSettings.data;
+
+    protected override void OnStarted()
+    {
+        if (!DataService.HasData) return;
+        IdleTimeLabel.Text = ToolCollection.ToReadableString(GameDataService.PlayerData.IdleGameTime);
+        StartRoutine(CountTime());
+    }
+
+    public override void DeleteLayer()
+    {
+        GameSettings.SetSoundSettings();
+        GameSettings.SaveData();
+        base.DeleteLayer();
+    }
+
+    private IEnumerator<Wait> CountTime()
+    {
+        while (true)
+        {
+            var player = GameDataService.PlayerData;
+            var now = player.StartGameTime is { IsEmpty: false } start ? TimeService.Current.UTCTime - start : TimeSpan.Zero;
+            TimeLabel.Text = ToolCollection.ToReadableString(player.ActiveGameTime + (now > TimeSpan.Zero ? now : TimeSpan.Zero));
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    private void ChooseQuality(int quality)
+    {
+        GameSettings.SetQualitySettings(quality);
+        QualityLabel.Text = QualityText(quality);
+    }
+
+    private static string QualityText(int quality) => $"{ContentData.getLabelText("quality")}: {quality}";
+
+    public static Box Build()
+    {
+        var (time, away) = (Kit.Title("Value", "", 40), Kit.Title("Value", "", 40));
+        var quality = Kit.Title("Title", QualityText(Settings.quality), 44);
+        var layer = new SettingLayer { QualityLabel = quality, TimeLabel = time, IdleTimeLabel = away };
+        var screen = Kit.Layer(layer, ContentData.getLabelText("SettingLayer_Title"), Hue.Blue,
+            SwitchRow("Music", Hue.Pink, "icons/music", !Settings.IsMusicMute, isOn =>
+            {
+                Settings.IsMusicMute = !isOn;
+                SoundFX.SetGlobalVolumeMusic(isOn ? 1 : 0);
+            }),
+            SwitchRow("Effects", Hue.Blue, "icons/sound", !Settings.IsSFXMute, isOn =>
+            {
+                Settings.IsSFXMute = !isOn;
+                SoundFX.SetGlobalVolumeSFX(isOn ? 1 : 0);
+            }),
+            UI.IsBuilt(nameof(HelpToolTipService))
+                ? SwitchRow("Tips", Hue.Green, "icons/question", Settings.IsToolTipsOn, isOn => Settings.ToolTipsOnVal = isOn ? 1 : -1)
+                : null,
+            QualityRow(layer, quality),
+            BugReportRow.Build(),
+            new Row("Times", TimeTile("Played", "icons/clock", time), TimeTile("Away", "icons/hourglass", away)) { Spacing = 16 },
+            Kit.Title("Version", $"{ContentData.getLabelText("Settings_Version")} {GameApp.Version}", 28, TextAlign.Centre, Tone.Lilac));
+        screen.Head.Add(Kit.Icon("Picture", "icons/gear", 90));
+        screen.Head.Add(Kit.Title("Game", "Brimvale", 40, color: Tone.Gold));
+        return screen;
+    }
+
+    private static Row SwitchRow(string name, Hue hue, string icon, bool isOn, Action<bool> changed)
+    {
+        var state = Kit.Text("State", "", 36, TextAlign.Right);
+        var box = Kit.Toggle("Switch", out var toggle);
+        toggle.IsOn = isOn;
+        Show(isOn);
+        toggle.Changed += Show;
+        toggle.Changed += _ => SoundFX.PlaySound("ButtonClick");
+        toggle.Changed += changed;
+        return Kit.ListRow(name, Kit.Portrait("Picture", hue, icon), Texts(name, Kit.Title("Title", ContentData.getLabelText($"Settings_{name}"), 44)), state, box);
+
+        void Show(bool on)
+        {
+            state.Text = ContentData.getLabelText(on ? "Settings_On" : "Settings_Off");
+            state.Color = on ? Tone.Green : Tone.Tan;
+        }
+    }
+
+    private static Column QualityRow(SettingLayer layer, LabelBox title)
+    {
+        var choices = Kit.Switch("Levels", [.. Enumerable.Range(1, Qualities).Select(level => $"{level}")]);
+        choices.Width = float.NaN;
+        choices.Index = Math.Clamp(Settings.quality, 1, Qualities) - 1;
+        choices.Changed += index => layer.ChooseQuality(index + 1);
+        return new Column("Quality", new Image("interface/card"),
+            new Row("Head", Kit.Portrait("Picture", Hue.Orange, "icons/picture"), Texts("Quality", title)) { Spacing = 20 },
+            choices)
+        { Padding = Margin.Within("interface/card"), Spacing = 16 };
+    }
+
+    internal static Column Texts(string name, LabelBox title) =>
+        new("Texts", title, Kit.Text("Text", ContentData.getLabelText($"Settings_{name}_Text"), 30, color: Tone.Tan)) { Grow = 1 };
+
+    private static Row TimeTile(string name, string icon, LabelBox value) =>
+        Kit.DarkPanel(name, Kit.Icon("Icon", icon, 76), new Column("Texts", Kit.Title("Title", ContentData.getLabelText($"Settings_{name}"), 28, color: Tone.Lilac), value) { Grow = 1 })
+            .Growing().Sized(10);
 }

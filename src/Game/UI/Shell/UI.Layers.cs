@@ -45,6 +45,16 @@ public sealed partial class UI
         if (Layer<LayerBase>()?.GoBack() != true) SetState(State.game);
     }
 
+    /// <summary>The princess speaks before the game; it stays the state that it is.</summary>
+    public static void ShowPrincessDialog()
+    {
+        if (instance.Live() == null || IsWelcomeBackOpen()) return;
+        var root = Runtime.Current.Services.Get<Templates>().Create(TemplateOf(State.PrincessDialog)!);
+        root.Order = Depth.Layer;
+        Runtime.Current.Scenes.Add(root).GetInChildren<PrincessDialogView>()?.Boot();
+        if (World.Exists) World.instance.Princess.Live()?.Hide();
+    }
+
     private static string? TemplateOf(State state) => state switch
     {
         State.map => "Application/Map",
@@ -67,7 +77,9 @@ public sealed partial class UI
     {
         var root = Runtime.Current.Services.Get<Templates>().Create(template);
         root.Order = Depth.Layer;
+        Display.Active = false;
         _layer = Runtime.Current.Scenes.Add(root).GetInChildren<LayerBase>();
+        (root as Box)?.ArrangeNow();
         if (World.Exists) World.instance.weapon.Live()?.Hide();
         SetPressedUIElement(false);
     }
@@ -77,6 +89,7 @@ public sealed partial class UI
         if (_layer.Live() is not { } layer) return;
         _layer = null;
         layer.DeleteLayer();
+        Display.Active = true;
         if (World.Exists) World.instance.weapon.Live()?.Show();
     }
 }

@@ -2,6 +2,17 @@ namespace Brimvale;
 
 public sealed partial class UI
 {
+    /// <summary>Layers and popups that have no content yet. Players don't see their buttons; whoever fills one takes it out here.</summary>
+    private static readonly string[] frames =
+    [
+        nameof(State.map), nameof(State.shop), nameof(State.achievements), nameof(State.BoostResearch), nameof(State.socialCenter), nameof(PopupBooster), nameof(PopupShop),
+        nameof(HelpToolTipService),
+    ];
+
+    public static bool IsBuilt(State layer) => IsBuilt(layer.ToString());
+
+    public static bool IsBuilt(string name) => !frames.Contains(name);
+
     /// <summary>Names under which play scripts open layers and popups.</summary>
     private static void RegisterScreens()
     {

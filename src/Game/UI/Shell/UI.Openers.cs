@@ -3,6 +3,8 @@ namespace Brimvale;
 /// <summary>Opens layers and popups. A request at the wrong moment is dropped, and nobody hears of it.</summary>
 public sealed partial class UI
 {
+    private LoadingScreen? _loadingScreen;
+
     private static bool HasFreeHands => instance.Live() != null && !IsAnyPopupOpen;
 
     // ---- layers ----
@@ -228,6 +230,16 @@ public sealed partial class UI
     public static void OpenShareWithFriends()
     {
         if (instance.Live() != null) PopupOf<PopupShareWithFriends>().Open();
+    }
+
+    /// <summary>Welcomes the player back with what the kingdom earned meanwhile.</summary>
+    public static void OpenBackAgainPopup() => adIsOpen = false;
+
+    public static void OpenLoadingScreen()
+    {
+        if (instance.Live() is not { } ui) return;
+        if (ui._loadingScreen.Live() == null) ui._loadingScreen = Runtime.Current.Scenes.Add(LoadingScreen.Build()).Get<LoadingScreen>();
+        ui._loadingScreen!.Open();
     }
 
     public static void SetupTrommler(ITrommlerCallbacks callbacks)

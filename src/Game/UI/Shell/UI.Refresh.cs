@@ -1,75 +1,96 @@
+using System.Globalization;
+
 namespace Brimvale;
 
-/// <summary>What other features ask of the main screen. Without one in the scene nothing is shown.</summary>
+/// <summary>What other features ask of the main screen. Without one in the scene only the rules' part is done.</summary>
 public sealed partial class UI
 {
     public static void SetBankBalance(bool anim)
     {
+        if (instance.Live() is { } ui) ui.GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold), false);
     }
 
     public static void SetSuperCash()
     {
+        if (instance.Live() is { } ui) ui.DiamondsCash.SetValue(CurrenciesService.Get(CurrencyType.Diamonds), false);
     }
 
+    /// <summary>Works the idle income out anew and shows it.</summary>
     public static void SetIdleCash()
     {
+        if (!DataService.HasData) return;
+        var before = DataService.data.idleCash;
+        DataService.CalculateIdleCash(true);
+        var income = DataService.data.idleCash;
+        if (before == 0 && income > 0 && HasLoadedCompletely) HelpToolTipService.CheckToolTips();
+        instance.Live()?.idleCashHolder.Label.SetLabelAndAnimateOnlyWithChange(IncomeText(income));
     }
 
-    public static void ShowBankbalanceHolder()
-    {
-    }
+    public static string IncomeText(double income) =>
+        (income < 1 ? income.ToString("F2", CultureInfo.InvariantCulture) : ToolCollection.GetNumberString(income)) + "/s";
 
-    public static void ShowIdleCashHolder()
-    {
-    }
-
-    public static void ShowSuperCashHolder()
-    {
-    }
-
-    public static void ShowBooster()
-    {
-    }
-
-    public static void ShowShop()
-    {
-    }
-
-    public static void ShowBattleProgressBar()
-    {
-    }
-
-    public static void UnlockUIFull()
-    {
-    }
-
+    /// <summary>Marks the shop when something new can be paid.</summary>
     public static void CheckIsSomethingNewPurchasable()
     {
+        if (instance.Live() is not { } ui || !DataService.HasData) return;
+        ui.shopButton.Alert.Active = ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Gold)
+            || ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds)
+            || NextTargetService.IsNextTargetNewPurchasable()
+            || ShopPlayerDataService.NeedsDailyRewardNew();
     }
 
+    /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
     public static void UpdateAchievements(bool isInit, bool callInstant)
     {
+        if (instance.Live() is not { } ui || !DataService.HasData) return;
+        AchievementService.GetUnlocksAmount();
+        ui.achievementsButton.Alert.Active = AchievementService.HasClaimableTasks();
+        ui.boostResearchButton.Alert.Active = BoostResearchService.CanPurchaseAny(false, false);
+        ui.mapButton.Alert.Active = PrestigeService.HasCompleteIdleCash() || PrestigeService.HasKeyForNextPrestige();
+        ui.SetMapProgress();
+        ui.leftUI.Boot();
+        if (!callInstant && World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);
     }
 
     public static void UpdateBoosterAffectedPopup()
     {
+        if (currentPopup.Live() is LevelPopup popup) popup.UpdateLabel();
     }
 
     public static void SetCurrentKing(King king)
     {
     }
 
+    /// <summary>Blurs the game for something that is no popup.</summary>
     public static void ShowBlurImage(bool isBlue)
     {
+        if (instance.Live() is { } ui) ui.Blur.Active = true;
     }
 
     public static void HideBlurImage()
     {
+        if (instance.Live() is { } ui) ui.Blur.Active = false;
+    }
+
+    private static void OnBoostersUpdated()
+    {
+        if (instance.Live() is not { } ui) return;
+        var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true)
+            + BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Default, true);
+        ui.idleCashHolder.Color = power > 0 ? Tone.Gold : Tone.White;
+    }
+
+    private void SetMapProgress()
+    {
+        var next = PrestigeService.GetNext() ?? PrestigeService.GetCurrent();
+        var way = next.NeededIdleCash > 0 ? Math.Clamp(DataService.data.simlpeIdleCashMax / next.NeededIdleCash, 0, 1) : 1;
+        MapProgressBar.SetProgessFillAmount(100 * Ease.OutQuad((float)way));
     }
 
     /// <summary>Every registered item shows itself anew, after any change of money or progress.</summary>
     public static void UpdateActivatableItems(bool saveDataOnly)
     {
+        Tutorial.UpdateValues();
         Items.Refresh();
         if (!saveDataOnly) QuestService.UpdateValues(true);
         CheckIsSomethingNewPurchasable();

@@ -1,7 +1,12 @@
 namespace Brimvale;
 
+/// <summary>From the start page into the game.</summary>
 public sealed partial class UI
 {
+    private const float ZoomSeconds = 0.8f;
+    private const float ZoomDelay = 0.25f;
+    private const float BlackSeconds = 0.4f;
+
     [ThreadStatic]
     private static bool _hideWelcomeBack;
 
@@ -12,33 +17,37 @@ public sealed partial class UI
 
     public static void FadeIn()
     {
+        Time.Scale = 1;
         SoundFX.StartMusic();
         StartPage.DestroyPage();
+        if (instance.Live() is not { } ui) return;
+        ui.Black.Alpha = 1;
+        ui.Black.Active = true;
+        ui.Black.Fade(0, BlackSeconds).Then(() => ui.Black.Active = false);
+        ui.ZoomIn();
     }
 
-    public static void InitUI()
+    /// <summary>The player is back.</summary>
+    public static void OnFocusOwn(bool focus) => instance.Live()?.leftUI.Boot();
+
+    private void ZoomIn()
     {
+        if (Runtime.Current.Screen.Camera.Live() is not { } camera)
+        {
+            OnFadeInComplete();
+            return;
+        }
+        var size = camera.Size;
+        camera.Size = size + 1;
+        Object.Value(size + 1, size, ZoomSeconds, value => camera.Size = value).With(Ease.OutCubic).After(ZoomDelay).Then(OnFadeInComplete);
     }
 
-    public static void OnFocusOwn(bool focus)
+    private void OnFadeInComplete()
     {
+        HasLoadedCompletely = true;
+        var crowns = PrestigeService.GetCurrent().CrownsReward;
+        if (crowns >= 1 && !GameDataService.PlayerData.HasCollectedNewPrestigeReward) OpenChestPopupCrowns(crowns, null, ChestSkin.crown);
+        UpdateAchievements(true, false);
+        ShopPlayerDataService.CheckOffers();
     }
-
-    public static void OnOutroPlayed()
-    {
-    }
-
-    public static void OpenBackAgainPopup()
-    {
-    }
-
-    public static void OpenLoadingScreen()
-    {
-    }
-
-    public static void ShowPrincessDialog()
-    {
-    }
-
-    public static Box Build() => new("UI", new Canvas(), new UI()) { Order = Depth.Hud };
 }

@@ -31,6 +31,8 @@ public sealed partial class UI : Component
         instance = this;
         popupState = PopupState.close;
         RegisterScreens();
+        HideEverything();
+        BoosterService.OnBoostersUpdated += OnBoostersUpdated;
     }
 
     protected override void OnEnabled() => Runtime.Current.Input.KeyPressed += OnKey;
@@ -41,6 +43,7 @@ public sealed partial class UI : Component
     {
         if (instance != this) return;
         instance = null;
+        BoosterService.OnBoostersUpdated -= OnBoostersUpdated;
         pressUIElement = isLocked = isInit = adIsOpen = false;
     }
 

@@ -1,0 +1,109 @@
+namespace Brimvale;
+
+/// <summary>The buttons at the left edge: today's gift, the bundle, the offer that runs out, friends. Shown after the tutorial.</summary>
+public sealed class UILeftMenu : Component
+{
+    private const string Bundle = "de.quarn.brimvale.boosterbundle01";
+    private const string Gift = "DailyGift";
+    private const string FirstGift = "FirstBooster";
+    private const float LastMinute = 60;
+
+    private readonly Image _offerPicture = new("icons/gift");
+    private readonly LabelBox _timeLabel = Kit.Title("Time", "", 28, TextAlign.Centre);
+    private Box _gift = null!;
+    private Box _bundle = null!;
+    private Column _offer = null!;
+    private Box _friends = null!;
+    private Routine? _countdown;
+
+    private static bool IsUnlocked => DataService.HasData && DataService.data.turorialState > WorldData.TurorialState.ExecuteUseGlobalBooster;
+
+    public Column Build()
+    {
+        var offer = Kit.IconButton("Offer", Hue.Orange, "icons/gift", new ButtonCallback(BuyOffer) { StaysEnabled = true });
+        ((Box)offer.Find("Icon")!).Get<Image>()!.Remove();
+        offer.Find("Icon")!.Add(_offerPicture);
+        return new Column("LeftMenu",
+            this,
+            _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
+            _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle)) { StaysEnabled = true }),
+            _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
+            _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }))
+        { Spacing = 12, Across = Across.Centre, Active = false };
+    }
+
+    public void Show()
+    {
+        if (!IsUnlocked) return;
+        Active = true;
+        Boot();
+    }
+
+    public void Hide() => Active = false;
+
+    /// <summary>Shows what there is now; called whenever something may have changed.</summary>
+    public void Boot()
+    {
+        if (!IsUnlocked || !IsActive) return;
+        var offer = ShopPlayerDataService.GetCurrentOffer();
+        var rest = offer != null && ShopPlayerDataService.GetBuyableItem(offer) is { } item ? ShopPlayerDataService.GetRunTime(item) : TimeSpan.Zero;
+        var hasOffer = ShopPlayerDataService.HasCurrentOfferVisible() && rest > TimeSpan.Zero;
+        var canBuy = UI.IsBuilt(nameof(PopupShop));
+        _gift.Active = canBuy && ShopPlayerDataService.IsDailyRewardReady();
+        _bundle.Active = canBuy && !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
+        _offer.Active = canBuy && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
+        _friends.Active = UI.IsBuilt(UI.State.socialCenter);
+        _offerPicture.Picture = OfferTexts.Picture(offer);
+        _countdown?.Stop();
+        _countdown = hasOffer ? StartRoutine(CountDown(rest)) : null;
+    }
+
+    private IEnumerator<Wait> CountDown(TimeSpan rest)
+    {
+        for (; rest > TimeSpan.Zero; rest -= TimeSpan.FromSeconds(1))
+        {
+            _timeLabel.Text = ToolCollection.TimespanToSuperShortString(rest);
+            _timeLabel.Color = rest.TotalSeconds <= LastMinute ? Tone.TooDear : Tone.White;
+            yield return Wait.Seconds(1);
+        }
+        _countdown = null;
+        Boot();
+    }
+
+    private void BuyOffer()
+    {
+        if (ShopPlayerDataService.GetCurrentOffer() is { } offer) Buy(offer);
+    }
+
+    private void Buy(string product) => UI.OpenShopPopup(isBought =>
+    {
+        if (!isBought) return;
+        ShopPlayerDataService.OnItemPurchased(product, true, true);
+        Boot();
+    }, new ContextParameter(product, parameter: OfferTexts.Of(product)), product, true);
+
+    private void TakeGift() => UI.OpenShopPopup(isTaken =>
+    {
+        if (!isTaken) return;
+        var player = GameDataService.PlayerData;
+        if (player.HasFirstReward)
+        {
+            var gold = DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator();
+            UI.OpenChestPopup(gold, GrantGift, ChestSkin.silver, noBackground: true);
+            return;
+        }
+        player.HasFirstReward = true;
+        UI.OpenChestPopup(FirstGift, () =>
+        {
+            GrantGift();
+            BoosterService.OnPurchase(FirstGift);
+        }, ChestSkin.silver, noBackground: true);
+    }, new ContextParameter(Gift), Gift, true);
+
+    private void GrantGift()
+    {
+        ShopPlayerDataService.OnItemPurchased(Gift, false, true);
+        ShopPlayerDataService.SetLastDailyPickUp(false);
+        Boot();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Brimvale;
+
+/// <summary>What of the display the player has earned so far.</summary>
+public sealed partial class UI
+{
+    private const int DiamondsFromLevel = 25;
+
+    /// <summary>Sets the display up for the loaded kingdom.</summary>
+    public static void InitUI()
+    {
+        if (instance.Live() is not { } ui) return;
+        Time.Scale = 1;
+        ui.HideEverything();
+        ui.buttonSettings.Show();
+        SetBankBalance(false);
+        SetSuperCash();
+        OpenBackAgainPopup();
+        ShowBankbalanceHolder();
+        ui.UnlockByProgress();
+        UpdateActivatableItems(true);
+        adIsOpen = false;
+        OnBoostersUpdated();
+        if (World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);
+        isInit = true;
+    }
+
+    private void HideEverything()
+    {
+        foreach (var part in (ReadOnlySpan<Box>)[bankbalanceHolder, supercashHolder, idleCashHolder, shopButton, mapButton, boosterButton, boostResearchButton, achievementsButton])
+            part.Active = false;
+        BattleBarPlace.Active = bottomUI.Active = false;
+        buttonSettings.Hide();
+        shopButtonRuby.Hide();
+        leftUI.Hide();
+        popupState = PopupState.close;
+    }
+
+    private void UnlockByProgress()
+    {
+        var (world, isDone) = (DataService.data, GameDataService.IsTutorialDone);
+        var step = isDone ? WorldData.TurorialState.BuyNextTarget : world.turorialState;
+        if (isDone || (world.hasCollectorManager && world.firstParcelData is { hasManager: true })) ShowIdleCashHolder();
+        if (isDone || world.firstParcelData?.levelCount > DiamondsFromLevel) ShowSuperCashHolder();
+        if (step > WorldData.TurorialState.waitForArmy) ShowBooster();
+        if (step > WorldData.TurorialState.closeLevelUpCollectorPopup) ShowBattleProgressBar();
+        if (step <= WorldData.TurorialState.ExecuteUseGlobalBooster) return;
+        ShowSuperCashHolder();
+        ShowShop();
+        UnlockUIFull();
+        leftUI.Show();
+    }
+
+    public static void ShowBankbalanceHolder() => Reveal(instance.Live()?.bankbalanceHolder);
+
+    public static void ShowIdleCashHolder()
+    {
+        Reveal(instance.Live()?.idleCashHolder);
+        if (HasLoadedCompletely) HelpToolTipService.CheckToolTips();
+    }
+
+    public static void ShowSuperCashHolder() => Reveal(instance.Live()?.supercashHolder);
+
+    public static void ShowBooster()
+    {
+        if (instance.Live() is not { } ui) return;
+        ui.bottomUI.Active = true;
+        ui.boosterButton.Active = IsBuilt(nameof(PopupBooster));
+    }
+
+    public static void ShowShop()
+    {
+        if (instance.Live() is not { } ui) return;
+        ui.bottomUI.Active = true;
+        ui.shopButton.Active = IsBuilt(State.shop);
+        ui.shopButtonRuby.Active = IsBuilt(State.shop);
+    }
+
+    public static void ShowBattleProgressBar()
+    {
+        if (instance.Live() is { } ui) ui.BattleBarPlace.Active = ui.bottomUI.Active = true;
+    }
+
+    public static void UnlockUIFull()
+    {
+        if (instance.Live() is not { } ui) return;
+        ui.bottomUI.Active = true;
+        ui.mapButton.Active = IsBuilt(State.map);
+        ui.achievementsButton.Active = IsBuilt(State.achievements);
+        ui.boostResearchButton.Active = IsBuilt(State.BoostResearch);
+    }
+
+    private static void Reveal(Box? part)
+    {
+        if (part != null) part.Active = true;
+    }
+}

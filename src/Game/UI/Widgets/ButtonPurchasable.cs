@@ -1,0 +1,42 @@
+namespace Brimvale;
+
+/// <summary>Grey while its price is too high.</summary>
+public sealed class ButtonPurchasable : ButtonCallback
+{
+    private Price _price;
+
+    public Price AllowedPrice
+    {
+        get => _price;
+        set
+        {
+            _price = value;
+            UpdateValues();
+        }
+    }
+
+    public override void UpdateValues()
+    {
+        var canBuy = DataService.endlessMoney || (_price.Amount != 0 && CurrenciesService.CanPurchase(_price));
+        SetState(canBuy ? State.active : State.inactive);
+    }
+}
+
+/// <summary>Names a price in diamonds, which may sink while something runs out. Stands on a <see cref="PriceButton"/>.</summary>
+public sealed class SuperCashButton : ButtonCallback
+{
+    private int _originPrice;
+
+    public int currentPrice { get; private set; }
+
+    public void SetPriceLabel(int price) => Show(_originPrice = price);
+
+    /// <summary>What is left of the price, at least 1.</summary>
+    public void UpdatePrice(float percent) => Show((int)Math.Max(1, _originPrice / 100f * percent));
+
+    private void Show(int price)
+    {
+        currentPrice = price;
+        ((PriceButton)Object).Price.Text = ToolCollection.GetNumberString((double)price);
+    }
+}

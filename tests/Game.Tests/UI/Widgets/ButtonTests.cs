@@ -1,0 +1,85 @@
+using System.Numerics;
+using Brimvale.Engine;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class ButtonTests : IDisposable
+{
+    private readonly TestRuntime _game = new();
+    private int _clicks;
+
+    private ButtonCallback Add(ButtonCallback button)
+    {
+        _game.Runtime.Scenes.Add(new Box("Button", new Canvas(), button) { Size = new(200, 100) });
+        _game.Wait(0.1);
+        return button;
+    }
+
+    private void Tap(ButtonBase button)
+    {
+        button.OnPointerDown(Vector2.Zero);
+        _game.Wait(0.1);
+        button.OnPointerUp(Vector2.Zero);
+    }
+
+    [Fact]
+    public void A_click_counts_a_moment_after_the_release_and_only_once_until_the_button_is_enabled()
+    {
+        var button = Add(new ButtonCallback(() => _clicks++));
+        Tap(button);
+        Tap(button);
+        Assert.Equal(0, _clicks);
+        _game.Wait(0.3);
+        Tap(button);
+        _game.Wait(0.3);
+        Assert.Equal((1, false, Vector2.One), (_clicks, button.enable, button.Object.Scale));
+
+        button.Init(() => _clicks += 10);
+        Tap(button);
+        _game.Wait(0.3);
+        Assert.Equal(11, _clicks);
+    }
+
+    [Fact]
+    public void A_finger_that_slides_off_clicks_nothing()
+    {
+        var button = Add(new ButtonCallback(() => _clicks++) { disableMouse = true });
+        button.OnPointerDown(Vector2.Zero);
+        Assert.True(UI.pressUIElement);
+        button.OnPointerLeave();
+        button.OnPointerUp(Vector2.Zero);
+        _game.Wait(0.5);
+        Assert.Equal((0, true, false), (_clicks, button.enable, UI.pressUIElement));
+    }
+
+    [Fact]
+    public void A_button_hidden_under_the_finger_works_again_when_shown()
+    {
+        var button = Add(new ButtonCallback(() => _clicks++) { disableMouse = true });
+        button.OnPointerDown(Vector2.Zero);
+        button.Hide();
+        Assert.False(UI.pressUIElement);
+        button.Show();
+        Tap(button);
+        _game.Wait(0.3);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void A_label_pops_only_when_its_text_changes()
+    {
+        var label = new TextLabel { animLabel = true };
+        _game.Runtime.Scenes.Add(new Box("Label", label));
+        foreach (var (text, pops) in new[] { ("1", false), ("1", false), ("2", true) })
+        {
+            label.SetLabel(text);
+            _game.Wait(0.1);
+            Assert.Equal(pops, label.Object.Scale != Vector2.One);
+        }
+        _game.Wait(1);
+        Assert.Equal(Vector2.One, label.Object.Scale);
+    }
+
+    public void Dispose() => _game.Dispose();
+}
