@@ -4,8 +4,11 @@ namespace Brimvale;
 public sealed partial class Parcel
 {
     private const float CountSeconds = 0.66f;
+    private const float Tilt = -25;
 
     private readonly HashSet<int> _collectors = [];
+    private readonly Figure _box = new("credit-box");
+    private readonly Label _creditLabel = new("", 38) { Style = TextStyle.Outlined with { Color = Tone.Gold }, Sprites = ["icons/coin"] };
     private float _countSeconds = CountSeconds;
     private float _counted = CountSeconds;
 
@@ -26,9 +29,13 @@ public sealed partial class Parcel
         data.credit += amount;
         LastCredit += amount;
         TargetCredit += amount;
+        ShowCredit();
+        PassTutorial(WorldData.TurorialState.waitForCollector);
         if (CollectorOnParcelCount > 0) return;
         CountFor(CountSeconds);
-        ShowFilling();
+        _box.Play("fill");
+        _box.Queue("full");
+        Effects.Coins(workerList[index].PlaceOnField, BoxPlace, 3);
     }
 
     /// <summary>A collector takes everything, which takes him so many seconds.</summary>
@@ -40,7 +47,7 @@ public sealed partial class Parcel
         LastCredit = data.credit;
         data.credit = TargetCredit = Math.Max(0, data.credit - amount);
         if (seconds > _countSeconds) CountFor(seconds);
-        ShowEmptying();
+        Lean(Tilt, 0.13f, 0.02f);
     }
 
     public void OnCollectorEnter(int id) => _collectors.Add(id);
@@ -49,8 +56,37 @@ public sealed partial class Parcel
     {
         if (!_collectors.Remove(id) || _collectors.Count > 0) return;
         LastCredit = TargetCredit = data.credit;
+        ShowCredit();
         ShowRest();
     }
 
+    protected override void OnFrame()
+    {
+        if (_counted >= _countSeconds) return;
+        _counted += Time.Delta;
+        if (LastCredit != TargetCredit) ShowCredit();
+    }
+
+    private Vector2 BoxPlace => _box.Object.Position - new Vector2(0, 40);
+
     private void CountFor(float seconds) => (_countSeconds, _counted) = (seconds, 0);
+
+    private void ShowCredit() =>
+        _creditLabel.Text = ShownCredit > 0 ? "<sprite=0>" + ToolCollection.GetNumberString(ShownCredit) : "";
+
+    private void ShowRest()
+    {
+        Lean(0, 0.167f, 0.4f);
+        _box.Keep(data.credit > 0 ? "full" : "empty");
+    }
+
+    /// <summary>The box is tilted to pour out its gold, and its number leans with it.</summary>
+    private void Lean(float degrees, float seconds, float delay)
+    {
+        foreach (var part in (ReadOnlySpan<SceneObject>)[_box.Object, _creditLabel.Object])
+        {
+            Motion.Cancel(part);
+            part.Turn(degrees, seconds).With(degrees == 0 ? Ease.OutBounce : Ease.OutQuad).After(delay);
+        }
+    }
 }

@@ -1,23 +1,36 @@
 namespace Brimvale;
 
+using static WorldData;
+
 /// <summary>Once hired, the field's manager keeps the workers going, and boosts them for a while when asked.</summary>
-public sealed partial class Parcel
+public sealed partial class Parcel : IBoosterOwner
 {
     private const double FirstManagerPrice = 100;
+    private const int FirstRatedField = 2;
+    private const float RatingDelay = 0.5f;
 
     private ManagerInfo? ManagerCard => ParcelService.GetParcelSlot(data.id) is { } slot ? ManagerService.GetManager(slot) : null;
+
+    private bool HasActiveManager => data.managerState == ParcelData.ManagerState.active;
 
     /// <summary>Hires the manager. Who calls it has him paid.</summary>
     public void ActivateManager()
     {
         if (data.hasManager) return;
-        manager?.SetActive();
         data.hasManager = true;
         data.managerState = ParcelData.ManagerState.active;
-        workerList.ForEach(worker => worker.Restart());
+        manager.SetActive();
+        foreach (var worker in workerList) worker.Restart();
         if (data.id == 0) DataService.setManagerPrice(FirstManagerPrice, false);
         else DataService.setManagerPrice(FormulaService.GetFieldPreisStart(data.id + 1), true);
         BootBooster();
+        if (DataService.data.turorialState == TurorialState.activateParcelManager)
+        {
+            Tutorial.SetNextState();
+            booster.SetBoosterState(CountdownButton.BoosterState.hidden);
+        }
+        PassTutorial(TurorialState.NextTargetPurchased);
+        if (data.id >= FirstRatedField && !WorldManager.data.rated) Delay(RatingDelay, AppRatingManager.RequestReview);
         UI.SetIdleCash();
     }
 
@@ -27,23 +40,84 @@ public sealed partial class Parcel
         if (ManagerCard is not { } card) return;
         ManagerService.RefreshByManagerBooster(card.BoosterInstanceID);
         BoosterSpeedPower = BoosterLoadSpeedPower = 1;
-        if (data.managerState != ParcelData.ManagerState.active || BoosterService.GetBoosterState(card.BoosterInstanceID) is not { } boost) return;
-        if (!boost.BoosterPlayerData.IsInRunningState) return;
-        DataService.data.AnyParcelSpeedBoosterUsedOnce = true;
-        BoosterSpeedPower = card.RunSpeedBoost * Research(BoostResearchType.ManagerWalkSpeedIncrease, 1) / 100;
-        BoosterLoadSpeedPower = card.LoadSpeedBoost * Research(BoostResearchType.ManagerLoadSpeedIncrease, 1) / 100;
+        if (!HasActiveManager)
+        {
+            booster.SetBoosterState(CountdownButton.BoosterState.hidden);
+            return;
+        }
+        if (BoosterService.GetBoosterState(card.BoosterInstanceID) is not { BoosterPlayerData: var boost }) return;
+        if (boost.IsInRunningState)
+        {
+            BoosterSpeedPower = card.RunSpeedBoost * Research(BoostResearchType.ManagerWalkSpeedIncrease, 1) / 100;
+            BoosterLoadSpeedPower = card.LoadSpeedBoost * Research(BoostResearchType.ManagerLoadSpeedIncrease, 1) / 100;
+            booster.ExecuteBoost(boost.GetRestExecutionTime().TotalSeconds);
+        }
+        else if (boost.IsInCooldownState)
+        {
+            booster.Reload(boost.GetRestCooldownTime().TotalSeconds);
+        }
+        else
+        {
+            booster.SetBoosterState(CountdownButton.BoosterState.available);
+        }
     }
 
-    public void OnManagerBoostActivated()
+    /// <summary>Research has changed times.</summary>
+    public void Refresh()
     {
+        if (data.parcelState == ParcelData.ParcelState.construction) ConstructionSiteUI.Boot();
+        BootBooster();
     }
 
-    public void Refresh() => BootBooster();
+    public void OnBoosterClick()
+    {
+        if (ManagerCard is not { } card) return;
+        if (!BoosterService.HasBooster(card.BoosterInstanceID))
+        {
+            var config = ManagerService.GetManagerDefinition(card.ManagerDefinitionID) is { } definition ? BoosterService.GetBooster(definition.BoosterConfigID) : null;
+            if (config == null || !BoosterService.GrantBooster(config, out var instanceId))
+            {
+                Log.Error("Starting Manager Booster failed, GrantBooster failed");
+                return;
+            }
+            card.BoosterInstanceID = instanceId;
+        }
+        BoosterService.StartBoosterInstance(card.BoosterInstanceID);
+        OnManagerBoostActivated();
+    }
+
+    /// <summary>A boost was started: somebody cheers.</summary>
+    public void OnManagerBoostActivated() => Effects.Ring(manager.Object.Position - new Vector2(0, 70));
+
+    public void OnBoostStarted()
+    {
+        DataService.data.AnyParcelSpeedBoosterUsedOnce = true;
+        data.walkingSpeedFactor = 2;
+        manager.PlayBoosterAnimation();
+    }
+
+    public void OnBoostStopped()
+    {
+        data.walkingSpeedFactor = 1;
+        manager.ResetIdle();
+    }
+
+    public void OnBoostEnd()
+    {
+        if (ManagerCard is { } card) BoosterService.GoCooldown(card.BoosterInstanceID);
+        if (!BoosterService.RecheckBoosts()) BootBooster();
+    }
+
+    public void OnManagerCooldownFinish()
+    {
+        if (ManagerCard is { } card) BoosterService.RemoveBooster(card.BoosterInstanceID, quiet: false);
+        BootBooster();
+    }
 
     private void OnManagerReRender(ParcelSlot? slot)
     {
         if (slot?.ID != data.id) return;
-        manager?.OnManagerRender(slot);
+        manager.OnManagerRender(slot);
         BootBooster();
     }
 }

@@ -5,95 +5,120 @@ public sealed partial class Parcel
 {
     public const string Template = "World/Parcel";
 
-    public ParcelManager? manager { get; private init; }
+    private static readonly Vector2 land = new(15, -249);
+
+    private readonly SceneObject _ground = new("Ground") { Position = land };
+    private readonly Sprite _plot = new("");
+    private readonly Sprite _crop = new("");
+    private readonly SceneObject _workers = new("Workers") { Position = new(-220, -98), SortsByGround = true };
+    private readonly Label _idLabel = new("", 38) { Style = TextStyle.Outlined with { Color = Tone.Gold } };
+
+    /// <summary>People, box and goods: there once the field is worked.</summary>
+    private readonly SceneObject _content = new("Content");
+
+    /// <summary>The buttons of a field that is worked.</summary>
+    private readonly SceneObject _buttons = new("Buttons");
+
+    /// <summary>All that flies over the field.</summary>
+    public Particles Effects { get; } = new();
+
+    public ParcelManager manager { get; } = new();
+
+    public ButtonBooster booster { get; }
+
+    public ButtonLevelUp buttonLevelUp { get; }
+
+    public ButtonCallback openButton { get; } = new();
+
+    public ParcelConstructionSite ConstructionSiteUI { get; }
+
+    /// <summary>Shows the player where to build the second field.</summary>
+    public SceneObject BuildParcelTutorialArrow { get; } =
+        new("Pointer", new Sprite("icons/pointer")) { Position = land + new Vector2(120, 100), Active = false };
 
     /// <summary>Where collectors stop.</summary>
-    public required SceneObject collectorCoord { get; init; }
+    public SceneObject collectorCoord { get; } = new("Station") { Position = new(-444, -60) };
 
-    public required SceneObject Ground { get; init; }
-
-    public required SceneObject content { get; init; }
-
-    public required SceneObject workerHolder { get; init; }
-
-    public required Sprite Plot { get; init; }
-
-    public required Sprite Crop { get; init; }
-
-    public required Figure box { get; init; }
-
-    public required Label creditLabel { get; init; }
-
-    public required Label idLabel { get; init; }
-
-    public static SceneObject Build()
+    public Parcel()
     {
-        var (plot, crop, box, steward) = (new Sprite(""), new Sprite(""), new Figure("credit-box"), new Figure("steward"));
-        var credit = new Label("", 38) { Style = TextStyle.Outlined with { Color = Tone.Gold }, Sprites = ["icons/coin"] };
-        var id = new Label("", 38) { Style = TextStyle.Outlined with { Color = Tone.Gold } };
-        var manager = new ParcelManager { Figure = steward };
-        var station = new SceneObject("Station") { Position = new(-444, -60) };
-        var ground = new SceneObject("Ground", new SceneObject("Plot", plot), new SceneObject("Crop", crop)) { Position = new(15, -249) };
-        var workers = new SceneObject("Workers") { Position = new(-224, -98), SortsByGround = true };
-        var content = new SceneObject("Content",
-            new SceneObject("Manager", manager, steward) { Position = new(380, -252) },
-            workers,
-            new SceneObject("Box", box) { Position = new(-318, -74) },
-            new SceneObject("Credit", credit) { Position = new(-318, -206) });
-        return new SceneObject("Parcel",
-            new Parcel
-            {
-                manager = manager, collectorCoord = station, Ground = ground, content = content, workerHolder = workers,
-                Plot = plot, Crop = crop, box = box, creditLabel = credit, idLabel = id,
-            },
-            ground,
-            content,
-            new SceneObject("Shield", new Sprite("interface/shield-badge") { Size = new(76, 94) }, id) { Position = new(-308, -422) },
-            station)
+        booster = new ButtonBooster { Owner = this };
+        buttonLevelUp = new ButtonLevelUp { Level = () => data.levelCount - 1, Price = () => GetLevelPrice(0), Open = () => UI.OpenParcelPopup(this) };
+        ConstructionSiteUI = new ParcelConstructionSite { Field = this };
+    }
+
+    public static SceneObject Build() => new Parcel().BuildTree();
+
+    private SceneObject BuildTree()
+    {
+        _ground.Add(new SceneObject("Plot", _plot));
+        _ground.Add(new SceneObject("Crop", _crop));
+        AddPeople();
+        AddButtons();
+        return new SceneObject("Parcel", this, _ground, _content,
+            new SceneObject("Shield", new Sprite("interface/shield-badge") { Size = new(78, 98) }, new SceneObject("Number", _idLabel) { Position = new(0, -6) })
+            { Position = new(-308, -420) },
+            _buttons, ConstructionSiteUI.Build(), BuildOpenButton(), BuildParcelTutorialArrow, collectorCoord, new SceneObject("Effects", Effects))
         { ChildSpace = Space.Canvas };
+    }
+
+    private void AddPeople()
+    {
+        _content.Add(manager.Build(new(380, -252)));
+        _content.Add(_workers);
+        _content.Add(new SceneObject("Box", _box) { Position = new(-318, -74) });
+        _content.Add(new SceneObject("Credit", _creditLabel) { Position = new(-318, -206) });
+    }
+
+    private void AddButtons()
+    {
+        var level = buttonLevelUp.Build();
+        level.Position = new(376, -118);
+        _buttons.Add(level);
+        _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -446), Active = false });
+    }
+
+    private Button BuildOpenButton()
+    {
+        var button = Kit.Button("OpenButton", Hue.Green, ContentData.getLabelText("Parcel_Open"), openButton, Kit.Icon("Icon", "icons/sparkle", 50));
+        (button.Position, button.Active) = (land, false);
+        return button;
     }
 
     private void ShowRecord()
     {
         Object.Name = $"Parcel{data.id}";
-        idLabel.Text = (data.id + 1).ToString();
-        ShowStage();
+        _idLabel.Text = (data.id + 1).ToString();
+        _plot.Picture = KingdomTheme.Current.Fields($"plot-{Kind}");
+        openButton.Init(OpenParcel);
         ShowCredit();
     }
 
-    private void ShowStage()
-    {
-        var kind = KindOf(PrestigeService.GetCurrent().FinalParcelResource);
-        Plot.Picture = $"fields/plot-{kind}";
-        Crop.Picture = content.Active ? $"fields/{kind}-{data.slotCount}/crop" : "";
-    }
-
-    private static string KindOf(ParcelDefinitionResource resource) => resource switch
+    /// <summary>The name of the field's pictures.</summary>
+    public string Kind => PrestigeService.GetCurrent().FinalParcelResource switch
     {
         ParcelDefinitionResource.Wood => "forest",
         ParcelDefinitionResource.Wool => "sheep",
         ParcelDefinitionResource.Fruits => "fruit",
         ParcelDefinitionResource.Crystals => "crystal",
-        _ => resource.ToString().ToLowerInvariant(),
+        var resource => resource.ToString().ToLowerInvariant(),
     };
 
-    protected override void OnFrame()
+    /// <summary>Lets the crop of the present growth stage shoot up, when it isn't there yet.</summary>
+    public void ToggleSlot()
     {
-        if (_counted >= _countSeconds) return;
-        _counted += Time.Delta;
-        ShowCredit();
+        var picture = $"fields/{Kind}-{data.slotCount}/crop";
+        if (_crop.Picture == picture) return;
+        var isFirst = _crop.Picture.Length == 0;
+        _crop.Picture = picture;
+        if (isFirst) return;
+        Grow();
+        Effects.LevelUp(land, 0.8f);
     }
 
-    private void ShowCredit() =>
-        creditLabel.Text = ShownCredit > 0 ? "<sprite=0>" + ToolCollection.GetNumberString(ShownCredit) : "";
-
-    private void ShowFilling()
+    private void Grow()
     {
-        if (box.Playing.Name != "full") box.Play("fill");
-        box.Queue("full");
+        Motion.Cancel(_crop.Object);
+        _crop.Object.Scale = new Vector2(0.9f, 0.5f);
+        _crop.Object.Resize(1, GrowSeconds).With(Ease.OutBack);
     }
-
-    private void ShowEmptying() => ShowRest();
-
-    private void ShowRest() => box.Keep(data.credit > 0 ? "full" : "empty");
 }

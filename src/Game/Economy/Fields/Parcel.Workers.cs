@@ -2,6 +2,8 @@ namespace Brimvale;
 
 public sealed partial class Parcel
 {
+    private bool _isDrummed;
+
     public List<Worker> workerList { get; } = [];
 
     /// <summary>After the field's popup has closed: those whom the new levels pay for join in, and all begin together.</summary>
@@ -10,26 +12,35 @@ public sealed partial class Parcel
         if (workerList.Count >= data.workerCount) return;
         foreach (var worker in workerList) worker.SetToStartPoint();
         CreateWorkers(areNew: true);
-        if (data.hasManager) workerList.ForEach(worker => worker.Restart());
+        foreach (var worker in workerList) worker.Restart();
     }
 
     public void HideWorker() => ShowPeople(false);
 
     public void ShowWorker() => ShowPeople(true);
 
+    /// <summary>A drummer plays at this field.</summary>
+    public void OnTrommlerBoostEnabled() => SetDrummed(true);
+
+    public void OnTrommlerBoostDisabled() => SetDrummed(false);
+
+    private void SetDrummed(bool isDrummed)
+    {
+        _isDrummed = isDrummed;
+        foreach (var worker in workerList) worker.BoostedEffect.Active = isDrummed;
+    }
+
     private void CreateWorkers(bool areNew)
     {
         while (workerList.Count < data.workerCount)
         {
-            var worker = workerHolder.Add(Worker.Build(this, workerList.Count));
-            workerList.Add(worker.Get<Worker>()!);
-            if (areNew) FadeInItem(worker, 0);
+            var worker = new Worker { parentParcel = this, id = workerList.Count };
+            workerList.Add(worker);
+            _workers.Add(worker.Build());
+            worker.BoostedEffect.Active = _isDrummed;
+            if (areNew) FadeInItem(worker.Object, 0);
         }
     }
 
-    private void ShowPeople(bool areShown)
-    {
-        workerHolder.Active = areShown;
-        manager?.Active = areShown;
-    }
+    private void ShowPeople(bool areShown) => _workers.Active = manager.Active = areShown;
 }

@@ -30,7 +30,7 @@ public sealed partial class Parcel : ActivatableItem
         LastCredit = TargetCredit = data.credit;
         ShowRecord();
         CreateWorkers(areNew: false);
-        manager?.Init(this);
+        manager.Init(this);
         if (isInit) SetParcelState(data.parcelState);
         else Active = false;
         BootBooster();

@@ -12,9 +12,15 @@ public sealed class ParcelManager : Component, IPointerTarget
 
     private static readonly SKRect body = new(-50, -160, 55, 10);
 
-    public required Figure Figure { get; init; }
+    private readonly GenericPurchasableArrow _arrow = new();
+
+    public Figure Figure { get; } = new("steward");
 
     public Parcel parentParcel { get; private set; } = null!;
+
+    /// <summary>An arrow beside him shows when another card can be paid.</summary>
+    public SceneObject Build(Vector2 place) =>
+        new("Manager", this, Figure, new SceneObject("Arrow", _arrow, new Sprite("icons/arrow-up") { Size = new(40) }) { Position = new(50, -120) }) { Position = place };
 
     private ParcelSlot? Slot => ParcelService.GetParcelSlot(parentParcel.data.id);
 
@@ -25,6 +31,7 @@ public sealed class ParcelManager : Component, IPointerTarget
         parentParcel = parcel;
         if (Slot is not { } slot) return;
         ManagerService.PatchManager(slot);
+        if (parcel.data.hasManager) BootArrow();
         Figure.Play(parcel.data.hasManager ? "idle" : "outline");
         OnManagerRender(slot);
     }
@@ -52,6 +59,7 @@ public sealed class ParcelManager : Component, IPointerTarget
         Active = true;
         Figure.Play("outline_change");
         Figure.Queue("idle");
+        BootArrow();
     }
 
     public void PlayBoosterAnimation() => Figure.Keep("boost");
@@ -73,4 +81,6 @@ public sealed class ParcelManager : Component, IPointerTarget
         if (parentParcel.data.hasManager && Slot is { } slot) UI.OpenManagerSelectView(slot);
         else UI.OpenManagerPopup(parentParcel);
     }
+
+    private void BootArrow() => _arrow.Boot(ManagerService.GetNewManagerCashPrice);
 }

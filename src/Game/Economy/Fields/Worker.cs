@@ -30,7 +30,8 @@ public sealed class Worker : ActivatableItem, IPointerTarget
         walkingBack,
     }
 
-    public required Figure Figure { get; init; }
+    private readonly Figure _figure = new("worker");
+    private readonly ProgressBar _progress = new() { totalSize = new(70, 17) };
 
     public required Parcel parentParcel { get; init; }
 
@@ -43,11 +44,18 @@ public sealed class Worker : ActivatableItem, IPointerTarget
 
     Vector2 IPointerTarget.Centre => new(0, -60);
 
-    /// <summary>They stand in three rows and start one after the other.</summary>
-    public static SceneObject Build(Parcel field, int id)
+    /// <summary>Shown while a drummer plays at the field.</summary>
+    public SceneObject BoostedEffect { get; } = new("Boosted", new Sprite("icons/music") { Size = new(44) }) { Position = new(-46, -140), Active = false };
+
+    /// <summary>In pixels from the field's origin.</summary>
+    public Vector2 PlaceOnField => Object.Parent!.Position + Position - new Vector2(0, 60);
+
+    /// <summary>They stand in three rows.</summary>
+    public SceneObject Build()
     {
-        var figure = new Figure("worker", PrestigeService.GetCurrent().FinalParcelResource.ToString().ToLowerInvariant());
-        return new SceneObject($"Worker{id}", new Worker { Figure = figure, parentParcel = field, id = id }, figure)
+        _figure.Skin = PrestigeService.GetCurrent().FinalParcelResource.ToString().ToLowerInvariant();
+        _figure.Happened += _ => parentParcel.Effects.Dust(PlaceOnField + new Vector2(70, 50), 2, 0.8f);
+        return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(4, -166), Active = false })
         {
             Position = new Vector2(0, -(id % Rows) * RowStep),
         };
@@ -65,7 +73,8 @@ public sealed class Worker : ActivatableItem, IPointerTarget
         workingState = WorkingState.waiting;
         _isResting = false;
         Position = Position with { X = 0 };
-        Figure.Keep("idle");
+        _progress.Active = false;
+        _figure.Keep("idle");
     }
 
     public bool Contains(Vector2 point) => body.Contains(point.X, point.Y);
@@ -111,15 +120,17 @@ public sealed class Worker : ActivatableItem, IPointerTarget
     {
         workingState = state;
         _isResting = false;
+        _progress.Active = state == WorkingState.working;
+        if (state == WorkingState.walking) Parcel.PassTutorial(WorldData.TurorialState.worker);
         _left = _duration = state == WorkingState.working ? parentParcel.Abbauzeit : parentParcel.WalkTime;
-        Figure.Keep(state switch { WorkingState.walking => "walk", WorkingState.working => "work", _ => "carry" });
+        _figure.Keep(state switch { WorkingState.walking => "walk", WorkingState.working => "work", _ => "carry" });
     }
 
     private void ComeHome()
     {
         workingState = WorkingState.waiting;
         _left = 0;
-        Figure.Keep("idle");
+        _figure.Keep("idle");
         if (HasManager) Rest(BreathSeconds);
         parentParcel.AddCredit(id);
         UI.UpdateActivatableItems(false);
@@ -134,6 +145,7 @@ public sealed class Worker : ActivatableItem, IPointerTarget
     private void ShowPlace()
     {
         var way = _duration > 0 ? (float)Math.Clamp(1 - _left / _duration, 0, 1) : 1;
+        _progress.SetProgessFillAmount(100 * way);
         Position = Position with
         {
             X = workingState switch

@@ -1,0 +1,88 @@
+namespace Brimvale;
+
+/// <summary>What a manager's boost speeds up: a field or the collectors.</summary>
+public interface IBoosterOwner
+{
+    /// <summary>Starts the manager's booster.</summary>
+    void OnBoosterClick();
+
+    /// <summary>The effect begins, also when the game is opened during the boost.</summary>
+    void OnBoostStarted();
+
+    /// <summary>The effect ends.</summary>
+    void OnBoostStopped();
+
+    /// <summary>The time of the boost is up.</summary>
+    void OnBoostEnd();
+
+    /// <summary>The rest after the boost is over.</summary>
+    void OnManagerCooldownFinish();
+}
+
+/// <summary>The boost button of a manager.</summary>
+public sealed class ButtonBooster : CountdownButton
+{
+    private bool _isBoosting;
+
+    public required IBoosterOwner Owner { get; set; }
+
+    /// <summary>What a tap does while the boost rests; nothing for fields.</summary>
+    public Action? ReloadClicked { get; init; }
+
+    protected override bool IsPressableInReload => ReloadClicked != null;
+
+    /// <summary>Shows the boost for the seconds that are left of it.</summary>
+    public void ExecuteBoost(double seconds)
+    {
+        SetBoosterState(BoosterState.boost);
+        Count(seconds);
+        _isBoosting = true;
+        Owner.OnBoostStarted();
+    }
+
+    /// <summary>Shows the rest after a boost.</summary>
+    public void Reload(double seconds)
+    {
+        CancelBoosterEffect();
+        SetBoosterState(BoosterState.reload);
+        Count(seconds);
+    }
+
+    public override void CancelTimer()
+    {
+        CancelBoosterEffect();
+        base.CancelTimer();
+    }
+
+    public void CancelBoosterEffect()
+    {
+        if (!_isBoosting) return;
+        _isBoosting = false;
+        Owner.OnBoostStopped();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        callback = StartBooster;
+    }
+
+    protected override void OnCounted()
+    {
+        if (boosterState == BoosterState.boost) Owner.OnBoostEnd();
+        else Owner.OnManagerCooldownFinish();
+    }
+
+    private void StartBooster()
+    {
+        enable = true;
+        if (boosterState == BoosterState.reload)
+        {
+            ReloadClicked?.Invoke();
+            return;
+        }
+        Owner.OnBoosterClick();
+        if (DataService.data is { turorialState: WorldData.TurorialState.showBooster, AnyParcelSpeedBoosterUsedOnce: true, CollectorSpeedBoosterUsedOnce: true })
+            Tutorial.SetNextState();
+    }
+}
