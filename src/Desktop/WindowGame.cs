@@ -6,6 +6,7 @@ namespace Brimvale.Desktop;
 public static class WindowGame
 {
     private const int Rest = 50;
+    private const int SmoothRate = 60;
 
     public static int Run(ProgramOptions options, string data)
     {
@@ -36,10 +37,20 @@ public static class WindowGame
         return 0;
     }
 
+    /// <summary>
+    /// Every how many of the screen's own pictures the game shows one: few to save the battery, a smooth 60 a second, or all that
+    /// the screen can show, as the player's quality setting says.
+    /// </summary>
+    private static int PictureStep(float refreshRate)
+    {
+        if (!GameSettings.toggleFramerate && GameSettings.TargetFrameRate is 0 or SmoothRate) return 1;
+        var rate = GameSettings.toggleFramerate ? SmoothRate : GameSettings.TargetFrameRate;
+        return Math.Max(1, (int)MathF.Round(refreshRate / rate));
+    }
+
     /// <summary>Smooths the frame time, so that motion does not shiver with the scheduler, and holds back a loop that nothing else does.</summary>
     private sealed class FramePace(float refreshRate)
     {
-        private readonly double _shortest = 1 / (refreshRate * 1.1);
         private long _last = Stopwatch.GetTimestamp();
         private float _smooth = 1 / refreshRate;
 
@@ -55,7 +66,10 @@ public static class WindowGame
 
         public void Hold()
         {
-            var rest = _shortest - Stopwatch.GetElapsedTime(_last).TotalSeconds;
+            // Alone, the screen's own beat decides; this only holds back a loop without one.
+            var step = PictureStep(refreshRate);
+            var shortest = step == 1 ? 1 / (refreshRate * 1.1) : step / refreshRate;
+            var rest = shortest - Stopwatch.GetElapsedTime(_last).TotalSeconds;
             if (rest > 0.001) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }
     }

@@ -15,6 +15,7 @@ public static class GameScenes
             () => new SceneObject("SFX", new SoundFX()),
             UI.Build,
             Alert.Build,
+            TouchCircle.Build,
             ValueLibrary.Build,
             CameraDrag.Build,
             Brimvale.Game.GameSetup.Build);

@@ -7,7 +7,6 @@ public static class Depth
     public const int Layer = 10;
     /// <summary>Popups count on from here in the order of their opening.</summary>
     public const int Popup = 20;
-    public const int Coins = 70;
     public const int Loading = 80;
     public const int Alert = 90;
     public const int Touch = 110;

@@ -51,7 +51,7 @@ public sealed class Alert : Component
     {
         var label = new TextLabel("", 40) { animLabel = true, Wraps = true };
         return new Box("Alert", new Canvas(), new Group { TakesTouches = false },
-            Kit.DarkPanel("Message", new LabelBox("Text", label)).At(Anchor.At(0.5f, 0.3f)),
+            new Row("Message", new Image("interface/dark-panel"), new LabelBox("Text", label)) { Anchor = Anchor.At(0.5f, 0.3f), Padding = new Margin(36, 22), MaxSize = new(900, 400) },
             new Alert { label = label, isGlobal = true })
         { Order = Depth.Alert };
     }
