@@ -31,6 +31,9 @@ public class Figure : Component
         if (_file.Clips.ContainsKey("idle")) Play("idle");
     }
 
+    /// <summary>A figure as content names one: "ork", or with a skin "ork/ork-pot".</summary>
+    public static Figure Of(string name) => name.Split('/') is [var kind, var skin] ? new Figure(kind, skin) : new Figure(name);
+
     /// <summary>Hears the named events of the clips.</summary>
     public event Action<string>? Happened;
 

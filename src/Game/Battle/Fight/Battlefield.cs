@@ -1,84 +1,118 @@
 using Brimvale.Entities;
-using Halcyforge;
+using Halcyforge.Controls.Entities;
 
 namespace Brimvale.Controls;
 
-/// <summary>The battle: knights, orks and the boss fight here while the world is open.</summary>
-public sealed partial class Battlefield : APIModel
+/// <summary>The battle of the kingdom: calls the fighters and leads from the wave to the boss to the next field.</summary>
+public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefieldFightState, IBattleFieldIdleFight, IEngineFocusHelper
 {
-    [ThreadStatic]
-    private static Action? _onBattlefieldFightStart;
+    /// <summary>One boss in so many is a special one.</summary>
+    private const int BossesPerGuest = 14;
 
-    [ThreadStatic]
-    private static Action? _onBattlefieldFightEnd;
+    private IOrkProviderQuery? _orks;
+    private IBossQuery? _boss;
 
-    [field: ThreadStatic]
-    public static Battlefield? Current { get; private set; }
+    public override IReadOnlyList<Guid> Layers { get; } = [BrimvaleConstants.Queries.World, BrimvaleConstants.Queries.Battlefield];
 
-    public static event Action OnBattlefieldFightStart { add => _onBattlefieldFightStart += value; remove => _onBattlefieldFightStart -= value; }
+    public bool IsFighting { get; private set; }
 
-    public static event Action OnBattlefieldFightEnd { add => _onBattlefieldFightEnd += value; remove => _onBattlefieldFightEnd -= value; }
+    public IOrkProviderQuery OrkProviderQuery => _orks ??= Find<IOrkProviderQuery, IOrkProvider>()!;
 
-    public override Task Boot(IReadOnlyList<object> arguments)
+    public IBossQuery BossQuery => _boss ??= Find<IBossQuery, IBoss>()!;
+
+    public IBattleFieldEventsService BattleFieldEventsService => Events;
+
+    public IBattlefieldFightStateService BattlefieldFightStateService => Service<IBattlefieldFightStateService>();
+
+    private static BattleData Battle => GameDataService.CurrentWorld!.Battlefield;
+
+    public override async Task Boot(IReadOnlyList<object> arguments)
     {
+        await base.Boot(arguments);
+        await SetupServices<IEngineFocusHelperService>();
+        await SetupServices<IBattlefieldService>();
+        var fight = await SetupServices<IBattlefieldFightStateService>();
+        var idleFight = await SetupServices<IBattleFieldIdleFightService>();
+        var pool = Service<IQueryableService>().FindPool();
+        foreach (var knight in GameDataService.GameConfig.KnightsCollection.GetKnights()) await pool.CreateKnight(knight);
+        await pool.CreateOrks();
+        await pool.CreateBoss();
         Current = this;
-        return Task.CompletedTask;
+        if (fight.IsUnlocked) idleFight.ApplyIdleFightDamage();
+        fight.LaunchBattle();
     }
 
-    public static bool IsBattlefieldFighting() => false;
+    public override Task Destroy()
+    {
+        if (Current == this) Current = null;
+        return base.Destroy();
+    }
 
-    /// <summary>Launches what comes next: the wave, or the boss who waits.</summary>
-    public static void StartBattlefield()
+    public override void OnBattleStart(bool isBossFight)
+    {
+        IsFighting = true;
+        Battle.battleState = BattleData.BattleState.fight;
+        if (isBossFight) SoundFX.SetBattleMusic(true);
+        ShowFight();
+        _onBattlefieldFightStart.Raise();
+    }
+
+    public override void OnBattleFinish()
+    {
+        EndFight();
+        var fight = BattlefieldFightStateService;
+        if (fight.HasDefeatedBoss)
+        {
+            Events.TriggerBattleWon();
+        }
+        else if (fight.HasDefeatedOrks)
+        {
+            GameDataService.PlayerData.BossPlayerData.BossType = Runtime.Current.Random.Next(BossesPerGuest) == 0 ? 1 : 0;
+            fight.StopBattle();
+            fight.LaunchBattle();
+        }
+        _onBattlefieldFightEnd.Raise();
+    }
+
+    public override void OnBattleLost()
+    {
+        EndFight();
+        SoundFX.PlaySound("LoseBattle");
+        BattlefieldFightStateService.StopBattle();
+        BattlefieldFightStateService.LaunchBattle();
+    }
+
+    public override void OnBattleWon()
+    {
+        EndFight();
+        BattlefieldFightStateService.StopBattle();
+        BattlefieldFightStateService.SetNextBattleState();
+        ShowVictory();
+    }
+
+    public override void OnBattleUnlocked()
+    {
+        if (Battle.IsUnlocked) return;
+        Battle.battleState = BattleData.BattleState.fight;
+        Battle.IsUnlocked = true;
+        BattlefieldFightStateService.SetNextBattleState();
+        BattlefieldFightStateService.LaunchBattle();
+    }
+
+    private void EndFight()
+    {
+        if (IsFighting) SoundFX.SetBattleMusic(false);
+        IsFighting = false;
+    }
+
+    void IEngineFocusHelper.OnFocus()
     {
     }
 
-    /// <summary>A new field: its orks and its boss are fresh.</summary>
-    public static void NextBattleState()
+    void IEngineFocusHelper.OnPauseOrQuit()
     {
-    }
-
-    public static void LevelKnight(int id, int levelamount)
-    {
-    }
-
-    public static void HitWithWeapon(int tapsPerSecond)
-    {
-    }
-
-    public static void UnhitWithWeapon()
-    {
-    }
-
-    public static void OnWizardAttack(float attackValue)
-    {
-    }
-
-    public static void OnDruidAttack(float attackValue)
-    {
-    }
-
-    public static void StopWizardAttack()
-    {
-    }
-
-    public static void StopDruidAttack()
-    {
-    }
-
-    public static BattleFieldState? GetBattlefieldState() => null;
-
-    public static BattlefieldFightConfig GetBattlefieldConfig() => default;
-
-    public static void RefreshBattleStatus()
-    {
-    }
-
-    public static void RefreshKnights()
-    {
-    }
-
-    /// <summary>The fight that went on while the player was away.</summary>
-    public static void ApplyIdleFight()
-    {
+        if (BattlefieldFightStateService.GetBattleDuration() is { } rest) PushNotificationsService.CreateOrksDefeatedPush(rest);
+        var skill = KnightService.GetNextUnlockableTimespan();
+        if (skill > TimeSpan.Zero) PushNotificationsService.CreateSkillPush(skill);
     }
 }

@@ -46,44 +46,29 @@ namespace Brimvale.Entities
 
 namespace Brimvale.Controls.Controller
 {
-    /// <summary>The one hub of the battle. A listener that fails is logged and keeps nobody else from hearing the event.</summary>
+    /// <summary>The one hub of the battle.</summary>
     public sealed class BattlefieldEventsController : APIController<IBattleFieldEvents>, IBattleFieldEventsService
     {
-        private IBattleFieldEvents[] _listeners = [];
+        private readonly BattleListeners<IBattleFieldEvents> _fighters = new();
 
-        public void TriggerBattleStart(bool isBossFight) => Tell(isBossFight, static (listener, isBoss) => listener.OnBattleStart(isBoss));
+        public void TriggerBattleStart(bool isBossFight) => _fighters.Tell(isBossFight, static (fighter, isBoss) => fighter.OnBattleStart(isBoss));
 
-        public void TriggerBattleFinish() => Tell(0, static (listener, _) => listener.OnBattleFinish());
+        public void TriggerBattleFinish() => _fighters.Tell(0, static (fighter, _) => fighter.OnBattleFinish());
 
-        public void TriggerBattleLost() => Tell(0, static (listener, _) => listener.OnBattleLost());
+        public void TriggerBattleLost() => _fighters.Tell(0, static (fighter, _) => fighter.OnBattleLost());
 
-        public void TriggerBattleWon() => Tell(0, static (listener, _) => listener.OnBattleWon());
+        public void TriggerBattleWon() => _fighters.Tell(0, static (fighter, _) => fighter.OnBattleWon());
 
-        public void TriggerBattlefieldUnlocked() => Tell(0, static (listener, _) => listener.OnBattleUnlocked());
+        public void TriggerBattlefieldUnlocked() => _fighters.Tell(0, static (fighter, _) => fighter.OnBattleUnlocked());
 
-        public void TriggerBattleTick(BattleFieldState state) => Tell(state, static (listener, tick) => listener.OnBattleTick(tick));
+        public void TriggerBattleTick(BattleFieldState state) => _fighters.Tell(state, static (fighter, tick) => fighter.OnBattleTick(tick));
 
-        protected override void OnEntityCreated(IBattleFieldEvents entity) => _listeners = [.. _listeners, entity];
+        protected override void OnEntityCreated(IBattleFieldEvents entity) => _fighters.Add(entity);
 
         protected override Task OnEntityDestroy(IBattleFieldEvents entity)
         {
-            _listeners = [.. _listeners.Where(listener => listener != entity)];
+            _fighters.Remove(entity);
             return Task.CompletedTask;
-        }
-
-        private void Tell<T>(T argument, Action<IBattleFieldEvents, T> tell)
-        {
-            foreach (var listener in _listeners)
-            {
-                try
-                {
-                    tell(listener, argument);
-                }
-                catch (Exception failure)
-                {
-                    Log.Error($"{listener.GetType().Name} in battle: {failure.Message}", failure);
-                }
-            }
         }
     }
 }

@@ -5,6 +5,9 @@ namespace Brimvale.Entities;
 /// <summary>What a knight's figure is told to do.</summary>
 public interface IKnightStateView : IAPIEntityView
 {
+    /// <summary>From one blow to the next.</summary>
+    float BlowSeconds => 0.8f;
+
     void Setup(IKnightStateService service);
 
     /// <summary>The knight is hired: he stands where his empty place was.</summary>

@@ -9,7 +9,13 @@ public sealed class OrksPlayerCollection
 
     [JsonIgnore] public IReadOnlyList<IOrkPlayerData> AllOrksPlayerData => OrkPlayerData;
 
-    public OrkPlayerData? Get(GridCell cell) => OrkPlayerData.Find(ork => ork.GridPosition == cell);
+    public OrkPlayerData? Get(GridCell cell)
+    {
+        foreach (var ork in OrkPlayerData)
+            if (ork.GridPosition == cell)
+                return ork;
+        return null;
+    }
 
     public OrkPlayerData Create(GridCell cell, double hp)
     {

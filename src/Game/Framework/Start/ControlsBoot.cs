@@ -18,5 +18,6 @@ public sealed class ControlsBoot : IAPIBoot
         container.Register<IGameFilesMigrationHelperService>(() => new GameFilesMigrationHelperController());
         container.Register<IRemoteConfigService>(() => new RemoteConfigController());
         container.RegisterSingleton<IMainUICanvasService>(() => new MainUICanvasController());
+        new BattleBoot().Boot(container);
     }
 }

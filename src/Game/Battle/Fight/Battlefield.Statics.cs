@@ -1,0 +1,73 @@
+using Brimvale.Entities;
+using Halcyforge.Controls.Entities;
+
+namespace Brimvale.Controls;
+
+/// <summary>How the rest of the game reaches the battle. Without one nothing happens.</summary>
+public sealed partial class Battlefield
+{
+    [ThreadStatic]
+    private static Action? _onBattlefieldFightStart;
+
+    [ThreadStatic]
+    private static Action? _onBattlefieldFightEnd;
+
+    /// <summary>From the moment when all fighters are there until the kingdom is left.</summary>
+    [field: ThreadStatic]
+    public static Battlefield? Current { get; private set; }
+
+    private static IBattlefieldFightStateService? Fight => Current?.BattlefieldFightStateService;
+
+    public static event Action OnBattlefieldFightStart { add => _onBattlefieldFightStart += value; remove => _onBattlefieldFightStart -= value; }
+
+    public static event Action OnBattlefieldFightEnd { add => _onBattlefieldFightEnd += value; remove => _onBattlefieldFightEnd -= value; }
+
+    public static bool IsBattlefieldFighting() => Current is { IsFighting: true };
+
+    /// <summary>Launches what comes next: the wave, or the boss who waits.</summary>
+    public static void StartBattlefield()
+    {
+        if (!IsBattlefieldFighting()) Fight?.LaunchBattle();
+    }
+
+    /// <summary>A new field: its orks and its boss are fresh.</summary>
+    public static void NextBattleState() => Fight?.SetNextBattleState();
+
+    public static void LevelKnight(int id, int levelamount) => Current?.Service<IQueryableService>()
+        .FindByLambda<IKnightQuery, IKnight>(knight => knight.KnightConfig.ID == id)?.LevelUp(levelamount);
+
+    public static void HitWithWeapon(int tapsPerSecond) => Fight?.ProcessWeaponHit(tapsPerSecond);
+
+    public static void UnhitWithWeapon() => Fight?.UnHitWeapon();
+
+    public static void OnWizardAttack(float attackValue) => Fight?.OnWizardAttack(attackValue);
+
+    public static void OnDruidAttack(float attackValue) => Fight?.OnDruidAttack(attackValue);
+
+    public static void StopWizardAttack() => Fight?.StopWizardAttack();
+
+    public static void StopDruidAttack() => Fight?.StopDruidAttack();
+
+    public static BattleFieldState? GetBattlefieldState() => Fight?.GetCurrentState();
+
+    public static BattlefieldFightConfig GetBattlefieldConfig() => Current?.BattlefieldQuery.GetCurrentConfig() ?? default;
+
+    public static void RefreshBattleStatus()
+    {
+    }
+
+    public static void RefreshKnights()
+    {
+        foreach (var knight in Current?.Service<IQueryableService>().FindAll<IKnightQuery, IKnight>() ?? []) knight.RefreshAnimation();
+    }
+
+    /// <summary>The wave that went on while the player was away. The boss waits for him.</summary>
+    public static void ApplyIdleFight()
+    {
+        if (Current is not { IsFighting: true } battlefield || Fight is not { HasDefeatedOrks: false } fight) return;
+        battlefield.OrkProviderQuery.RemoveAll();
+        battlefield.Service<IBattleFieldIdleFightService>().ApplyIdleFightDamage();
+        if (fight.HasDefeatedOrks) battlefield.Events.TriggerBattleFinish();
+        else fight.LaunchBattle();
+    }
+}

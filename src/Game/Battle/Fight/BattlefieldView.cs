@@ -1,0 +1,91 @@
+using Halcyforge.Controls.Views;
+using SkiaSharp;
+
+namespace Brimvale.Controls.Views;
+
+/// <summary>Where knights and orks stand, and what flies about when they meet.</summary>
+public sealed class BattlefieldView : Component
+{
+    private const int Rows = 3;
+
+    /// <summary>In units: the rows stand around the middle of the battlefield, the boss's panel has room below.</summary>
+    private const float FirstRow = 3f;
+    private const float RowHeight = 1.75f;
+
+    [field: ThreadStatic]
+    public static BattlefieldView? Current { get; private set; }
+
+    public required PredefinedGridConfig KnightsGrid { get; init; }
+
+    public required PredefinedGridConfig OrksGrid { get; init; }
+
+    public required Particles Effects { get; init; }
+
+    public required DamageNumbers Numbers { get; init; }
+
+    public static SceneObject Build()
+    {
+        // The orks' places count from far left, since newcomers start as far to the right as the last place is from there.
+        var (knights, knightsGrid) = BuildGrid("Knights", -2.35f, columns: 4, distance: -1.45f, start: 0);
+        var (orks, orksGrid) = BuildGrid("Orks", -4.8f, columns: 4, distance: 1.65f, start: 4.05f);
+        var (effects, numbers) = (new Particles(), new DamageNumbers());
+        return new SceneObject("BattlefieldView",
+            new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, Effects = effects, Numbers = numbers },
+            knights,
+            orks,
+            new SceneObject("Effects", effects),
+            new SceneObject("Numbers", numbers));
+    }
+
+    private static (SceneObject, PredefinedGridConfig) BuildGrid(string name, float x, int columns, float distance, float start)
+    {
+        var grid = new SceneObject(name) { Position = new(x, 0) };
+        var rows = new GridRow[Rows];
+        for (var y = 0; y < Rows; y++)
+        {
+            var cells = new GridColumn[columns];
+            for (var i = 0; i < columns; i++)
+                cells[i] = new GridColumn(grid.Add(new SceneObject($"Cell {i} {y}") { Position = new(start + i * distance, FirstRow - y * RowHeight), Order = 5 * y }));
+            rows[y] = new GridRow(cells);
+        }
+        return (grid, grid.Add(new PredefinedGridConfig(rows)));
+    }
+
+    protected override void OnCreated() => Current = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) Current = null;
+    }
+
+    /// <summary>Battle noise is heard only where the battle is seen.</summary>
+    public static void PlaySound(string name, SceneObject at)
+    {
+        if (Nearness(at) > 0) SoundFX.PlaySound(name);
+    }
+
+    /// <summary>The burst of a blow and the damage it did.</summary>
+    public void ShowBlow(SceneObject target, float height, double damage, SKColor color, float size)
+    {
+        if (Nearness(target) <= 0) return;
+        var place = Effects.PlaceOf(target) - new Vector2(0, height);
+        Effects.Hit(place - new Vector2(height / 2, 0));
+        Numbers.Show(damage, place - new Vector2(0, height), color, size);
+    }
+
+    public void Dust(SceneObject at, float size) => Effects.Dust(Effects.PlaceOf(at), 5, size * 1.5f);
+
+    /// <summary>The boss's hammer: the nearer the player looks, the more the world trembles.</summary>
+    public void Shake(SceneObject at)
+    {
+        var nearness = Nearness(at);
+        if (nearness <= 0) return;
+        CameraDrag.instance.Live()?.gameCamera.Shake(16 * nearness, 0.4f);
+        Effects.Dust(Effects.PlaceOf(at) - new Vector2(170, 0), 6, 2);
+    }
+
+    /// <summary>1 where the player looks, 0 a picture's height away.</summary>
+    private static float Nearness(SceneObject at) => CameraDrag.instance.Live() is { } camera
+        ? 1 - MathF.Abs(camera.Object.WorldPosition.Y - at.WorldPosition.Y) / (2 * camera.gameCamera.Size)
+        : 0;
+}

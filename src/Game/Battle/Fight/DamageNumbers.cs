@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace Brimvale.Controls.Views;
+
+/// <summary>What each blow did, rising from whoever was hit. A few labels take turns.</summary>
+public sealed class DamageNumbers : Component
+{
+    private const float Seconds = 0.7f;
+    private const float Rise = 70;
+
+    private readonly Number[] _numbers = [.. Enumerable.Range(0, 12).Select(_ => new Number())];
+    private int _next;
+
+    /// <summary>The place counts in this object's design pixels, y down.</summary>
+    public void Show(double damage, Vector2 place, SKColor color, float size)
+    {
+        var number = _numbers[_next++ % _numbers.Length];
+        if (number.Damage != damage)
+        {
+            number.Damage = damage;
+            number.Label.Text = ToolCollection.GetNumberString(damage);
+        }
+        number.Label.Color = color;
+        number.Label.Size = size;
+        number.Place = place;
+        number.Age = 0;
+        number.Object.Active = true;
+        number.Follow();
+    }
+
+    protected override void OnCreated()
+    {
+        Object.ChildSpace = Space.Canvas;
+        foreach (var number in _numbers) Object.Add(number.Object);
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var number in _numbers)
+        {
+            if (!number.Object.Active) continue;
+            number.Age += Time.Delta / Seconds;
+            if (number.Age >= 1) number.Object.Active = false;
+            else number.Follow();
+        }
+    }
+
+    private sealed class Number
+    {
+        public Number() => Object = new SceneObject("Number", Label) { Active = false };
+
+        public Label Label { get; } = new();
+
+        public SceneObject Object { get; }
+
+        public double Damage { get; set; } = double.NaN;
+
+        public Vector2 Place { get; set; }
+
+        /// <summary>From 0 to 1.</summary>
+        public float Age { get; set; }
+
+        public void Follow()
+        {
+            Object.Position = Place - new Vector2(0, Rise * Ease.OutCubic(Age));
+            Object.Scale = new Vector2(Age < 0.15f ? Ease.OutBack(Age / 0.15f) : 1);
+            Object.Alpha = Math.Min((1 - Age) * 2.5f, 1);
+        }
+    }
+}

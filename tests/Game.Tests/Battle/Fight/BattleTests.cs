@@ -1,0 +1,152 @@
+using Brimvale.Controls;
+using Brimvale.DTO;
+using Brimvale.Entities;
+using Halcyforge;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class BattleTests
+{
+    [Fact]
+    public void TheFirstKnightOpensTheBattleAndTheWaveTakesItsTime()
+    {
+        using var game = new BattleGame();
+        game.Start();
+        Assert.False(Battlefield.IsBattlefieldFighting());
+
+        Battlefield.LevelKnight(1, 1);
+        var knight = game.Battle.knights![1];
+        Assert.Equal((3, 8.0, 60.0), (knight.levelCount, knight.attack, Math.Round(knight.currentPrice, 9)));
+        Assert.True(game.Battle.IsUnlocked && Battlefield.IsBattlefieldFighting());
+        Assert.Equal(8, game.State.FinalDPS);
+
+        // 125 s of blows, and the way that each ork walks to his place.
+        Assert.Equal(131.6, game.PlayUntil(() => game.Battle.DefeatedOrks == 10), 0.3);
+        Assert.False(Battlefield.IsBattlefieldFighting());
+        Assert.True(game.State.IsBossFight);
+        Assert.Empty(game.Save.Player.OrksPlayerCollection.OrkPlayerData);
+        Assert.Empty(game.Save.Errors);
+    }
+
+    [Fact]
+    public void TheBossMustFallInHisTime()
+    {
+        using var game = new BattleGame();
+        game.Hire(1, 70);
+        game.Battle.DefeatedOrks = 10;
+        var research = BoostResearchService.Get(BoostResearchType.BossHPReduction)!;
+        game.Save.Player.BoostResearchDataCollection.Create(research.ItemID, 1, false).Value = 10;
+        game.Start();
+        game.Play(3);
+        Assert.False(Battlefield.IsBattlefieldFighting());
+        Assert.Equal((2400, 80), (game.State.TotalHP, game.State.BossDPSNeeded));
+
+        Battlefield.StartBattlefield();
+        Assert.Equal(30, game.PlayUntil(() => !Battlefield.IsBattlefieldFighting()), 0.1);
+        Assert.Equal((2400, 30.0), (game.Boss.RestHP, game.Boss.RestTime));
+
+        game.Battle.knights![1].attack = 100;
+        Battlefield.StartBattlefield();
+        Assert.Equal(24, game.PlayUntil(() => !Battlefield.IsBattlefieldFighting()), 0.1);
+        Assert.Equal((0, false), (game.Battle.DefeatedOrks, game.Boss.HasUnlocked));
+        Assert.Empty(game.Save.Errors);
+    }
+
+    /// <summary>The boss who waits can be tapped to death; no tap may start the next wave before its field is there.</summary>
+    [Fact]
+    public void TapsCanBeatTheBossWhoWaits()
+    {
+        using var game = new BattleGame();
+        game.Hire(0, 400);
+        game.Hire(1, 1);
+        game.Battle.DefeatedOrks = 10;
+        game.Start();
+        game.Play(3);
+        for (var tap = 0; tap < 8; tap++) Battlefield.HitWithWeapon(1);
+        Assert.Equal(0, game.Battle.DefeatedOrks);
+        game.Play(3);
+        Assert.False(Battlefield.IsBattlefieldFighting());
+    }
+
+    [Theory]
+    [InlineData(65, 35, 50.0)]
+    [InlineData(29, 3, null)]
+    [InlineData(100, 40, null)]
+    public void OrksGoOnFallingWhileThePlayerIsAway(int seconds, int defeated, double? left)
+    {
+        using var game = new BattleGame();
+        game.SetOrks(40);
+        game.Save.Config.BattlefieldConfigCollection.BattlefieldStartInfo.OrksHP = 4000;
+        game.Hire(1, 50);
+        game.Battle.DefeatedOrks = 3;
+        game.Start();
+        game.World.lastFightSessionDate = TimeService.Current.UTCTime;
+        game.Save.Wait(seconds);
+        Battlefield.ApplyIdleFight();
+
+        Assert.Equal(defeated, game.Battle.DefeatedOrks);
+        var wounded = game.Save.Player.OrksPlayerCollection.OrkPlayerData;
+        if (left == null) Assert.Empty(wounded);
+        else Assert.Equal((left, new GridCell(0, 0)), (Assert.Single(wounded).RestHP, wounded[0].GridPosition));
+        Assert.Equal(defeated < 40, Battlefield.IsBattlefieldFighting());
+        Assert.Empty(game.Save.Errors);
+    }
+
+    [Fact]
+    public void RowsFillUpFromTheFrontAndTheBoughtStrengthCountsOnce()
+    {
+        using var game = new BattleGame();
+        game.Save.Config.BattlefieldConfigCollection.BattlefieldStartInfo.OrksHP = 1e6;
+        game.Save.Values.permanentDPSBoosterFactor = 1.5f;
+        game.Hire(1, 10);
+        game.Hire(0, 10);
+        game.Start();
+        game.Play(3);
+        Assert.Equal("0123||", Orks());
+        Assert.Equal(15, game.State.FinalDPS);
+        var before = game.State.RestTotalHP;
+        Battlefield.HitWithWeapon(2);
+        Assert.Equal((45, 15), (game.State.FinalDPS, Math.Round(before - game.State.RestTotalHP, 6)));
+
+        // Another knight holds the next row: the orks that are left come to it.
+        Battlefield.LevelKnight(2, 1);
+        game.Play(2);
+        Assert.Equal("0123|0123|", Orks());
+
+        static string Orks() => string.Join('|', Enumerable.Range(0, 3).Select(row =>
+            string.Concat(Enumerable.Range(0, 4).Where(place => Battlefield.Current!.OrkProviderQuery.HasOrkAt(new(place, row))))));
+    }
+
+    [Fact]
+    public void OneWhoFailsKeepsNobodyElseFromHearingOfTheBattle()
+    {
+        using var game = new BattleGame();
+        game.Hire(1, 8);
+        game.Start();
+        var heard = 0;
+        Battlefield.OnBattlefieldFightEnd += Fail;
+        Battlefield.OnBattlefieldFightEnd += Hear;
+        IoCContainer.Current.Resolve<IBattleFieldEventsService>().TriggerBattleFinish();
+        Battlefield.OnBattlefieldFightEnd -= Fail;
+        Battlefield.OnBattlefieldFightEnd -= Hear;
+        Assert.Equal(1, heard);
+        Assert.Single(game.Save.Errors);
+
+        void Hear() => heard++;
+        void Fail() => throw new InvalidOperationException("hears nothing");
+    }
+
+    [Fact]
+    public void AFightWhereNobodyFallsNeedsNoMemory()
+    {
+        using var game = new BattleGame();
+        for (var id = 1; id <= 9; id++) game.Hire(id, 1);
+        game.Save.Config.BattlefieldConfigCollection.BattlefieldStartInfo.OrksHP = 1e9;
+        game.Start();
+        game.Play(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Play(5);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
