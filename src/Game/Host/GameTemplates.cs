@@ -53,5 +53,8 @@ public static class GameTemplates
         templates.Register("Popups/PopupShareWithFriends", PopupShareWithFriends.Build);
         templates.Register("Popups/PopupCloudSaveSync", PopupCloudSaveSync.Build);
         templates.Register("Popups/PopupBackAgain", PopupBackAgain.Build);
+        templates.Register("Popups/SellPopup", SellPopup.Build);
+        templates.Register("Popups/UsePopup", UsePopup.Build);
+        templates.Register("Popups/PopupNotice", PopupNotice.Build);
     }
 }

@@ -1,11 +1,63 @@
 namespace Brimvale;
 
 /// <summary>Chooses who carries the gold.</summary>
-public sealed class AbholerSelectView : LayerBase
+public sealed class AbholerSelectView : CardLayer<AbholerInfo>
 {
+    protected override string ReportName => "Collector";
+
     public void Boot()
     {
+        DataService.data.CollectorUpgradeOpened = true;
+        AbholerService.PatchAbholer();
+        AbholerService.OnAbholersUpdated += Refresh;
+        Begin(ContentData.getLabelText("AbholerSelectView_Headline"));
     }
 
-    public static Box Build() => Kit.Layer(new AbholerSelectView(), ContentData.getLabelText("AbholerSelectView_Title"), Hue.Blue);
+    public override void DeleteLayer()
+    {
+        AbholerService.OnAbholersUpdated -= Refresh;
+        base.DeleteLayer();
+    }
+
+    protected override IEnumerable<AbholerInfo> GetCards() =>
+        AbholerService.GetDefaultAbholer() is { } free ? AbholerService.GetAll().Prepend(free) : AbholerService.GetAll();
+
+    protected override CardFace GetFace(AbholerInfo card)
+    {
+        var definition = AbholerService.GetAbholerDefinition(card.AbholerDefinitionID)!;
+        var part = card.CapacityBoost == 100 ? 0.05f : ToolCollection.GetSliderStep(card.CapacityBoost, definition.MaxCapa, 5, 10);
+        return new(ContentData.getLabelText(definition.HeadlineKey), () => Portrait(definition),
+            [new("icons/gold-sack", ContentData.getLabelText("AbholerSelectEffect_Capacity"), card.CapacityBoost, part)])
+        {
+            IsUsed = card.IsUsed || (!card.IsPurchasedByPlayer && !AbholerService.HasAnyAbholer()), IsBought = card.IsPurchasedByPlayer, Paid = card.Price,
+        };
+    }
+
+    protected override double GetPrice(CurrencyType currency) => AbholerService.GetNewAbholerPrice(currency);
+
+    protected override AbholerInfo? Create(Price price) => AbholerService.GenerateNewAbholer(price, ignorePrice: false, null);
+
+    protected override void Use(AbholerInfo card) => AbholerService.UseAbholer(card);
+
+    protected override bool Sell(AbholerInfo card, float factor)
+    {
+        card.PurchasedAmount *= factor;
+        if (!AbholerService.SellAbholer(card)) return false;
+        AbholerService.TriggerUpdateAbholer();
+        return true;
+    }
+
+    protected override void ReRender() { }
+
+    protected override Box BuildNext(out string title, out string text)
+    {
+        title = ContentData.getLabelText("AbholerSelectView_New");
+        text = ContentData.getLabelText("AbholerSelectView_New_Text");
+        return CardPortraits.OfStranger("characters/collector-empty");
+    }
+
+    private static Box Portrait(AbholerDefinitionConfig definition) =>
+        CardPortraits.Of("collector", definition.SlotID + "-full", GameDataService.GameConfig.AbholerDefinitionCollection.AbholerDefinitions.IndexOf(definition), 1.7f, 110);
+
+    public static Box Build() => Build(new AbholerSelectView(), Hue.Blue);
 }

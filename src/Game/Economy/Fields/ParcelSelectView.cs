@@ -1,11 +1,79 @@
 namespace Brimvale;
 
 /// <summary>Chooses what grows on a field.</summary>
-public sealed class ParcelSelectView : LayerBase
+public sealed class ParcelSelectView : CardLayer<ParcelInfo>
 {
+    private ParcelSlot _slot = null!;
+
+    protected override string ReportName => "Parcel";
+
+    private static ParcelDefinitionConfig NextKind =>
+        ParcelService.GetResearchedResource().LastOrDefault() ?? ParcelService.GetDefaultParcelDefinition()!;
+
     public void Boot(ParcelSlot slot)
     {
+        _slot = slot;
+        DataService.data.ParcelUpgradeOpened = true;
+        ParcelService.PatchParcel(slot);
+        ParcelService.OnParcelsUpdated += Refresh;
+        Begin(ContentData.getLabelText("ParcelSelectView_Field").Replace("{0}", $"{slot.ID + 1}")
+            .Replace("{1}", ContentData.getLabelText("ParcelSelectView_Headline")));
     }
 
-    public static Box Build() => Kit.Layer(new ParcelSelectView(), ContentData.getLabelText("ParcelSelectView_Title"), Hue.Green);
+    public override void DeleteLayer()
+    {
+        ParcelService.OnParcelsUpdated -= Refresh;
+        base.DeleteLayer();
+    }
+
+    protected override IEnumerable<ParcelInfo> GetCards() => ParcelService.GetAll(_slot).Prepend(ParcelService.PatchParcel(_slot));
+
+    protected override CardFace GetFace(ParcelInfo card)
+    {
+        var definition = ParcelService.GetParcelDefinition(card.ParcelDefinitionID)!;
+        var isTaken = ParcelService.GetAll(_slot).Exists(other => other.ParcelSlotId == _slot.ID);
+        var part = card.CapacityBoost == 100 ? 0.05f : ToolCollection.GetSliderStep(card.CapacityBoost, definition.MaxCapa, 5, 100);
+        return new(ContentData.getLabelText(definition.ParcelHeadlineKey), () => CardPortraits.OfField($"{definition.ParcelIcon}"),
+            [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), card.CapacityBoost, part)])
+        { IsUsed = card.IsPurchasedByPlayer || isTaken ? card.IsUsed : true, IsBought = card.IsPurchasedByPlayer, Paid = card.Price };
+    }
+
+    protected override double GetPrice(CurrencyType currency) => ParcelService.GetNewParcelPrice(currency);
+
+    protected override ParcelInfo? Create(Price price)
+    {
+        var card = ParcelService.GenerateNewParcel(price, ignorePrice: false, null);
+        UI.UpdateAchievements(false, false);
+        return card;
+    }
+
+    /// <summary>Another crop starts at level 1 again, and the player should know.</summary>
+    protected override void AskToUse(ParcelInfo card) => UI.PopupOf<UsePopup>().Open(GetFace(card), () => UseNow(card));
+
+    protected override void Use(ParcelInfo card)
+    {
+        ParcelService.UseParcel(card, _slot);
+        ParcelService.SetSlotName(_slot);
+        UI.UpdateAchievements(false, false);
+    }
+
+    protected override bool Sell(ParcelInfo card, float factor)
+    {
+        card.ParcelPurchasedAmount *= factor;
+        if (!ParcelService.SellParcel(card)) return false;
+        ParcelService.TriggerUpdateParcels();
+        return true;
+    }
+
+    protected override void ReRender() => ParcelService.TriggerRerenderParcels(_slot);
+
+    protected override Box BuildNext(out string title, out string text)
+    {
+        var kind = NextKind;
+        title = ContentData.getLabelText($"Buy_{kind.ParcelResource}");
+        text = ContentData.getLabelText(kind.IsDefault ? "ParcelSelectView_Research" : "ParcelSelectView_New_Text");
+        return Kit.Portrait("Kind", Hue.Green, $"{kind.ParcelResourceIcon}");
+    }
+
+    public static Box Build() => Build(new ParcelSelectView(), Hue.Green);
 }

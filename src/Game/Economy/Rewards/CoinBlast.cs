@@ -1,0 +1,64 @@
+namespace Brimvale;
+
+/// <summary>Coins, diamonds and crowns that burst out of a place and fly to their counter. They show what was credited and credit nothing.</summary>
+public sealed class CoinBlast : Particles
+{
+    [ThreadStatic]
+    private static CoinBlast? _instance;
+
+    public enum CoinType
+    {
+        money,
+        ruby,
+        crowns,
+    }
+
+    /// <summary>Bursts show over layers too.</summary>
+    [field: ThreadStatic]
+    public static bool ForceCoinAnimation { get; set; }
+
+    private static CoinBlast Current => _instance.Live() ?? Build();
+
+    /// <summary>From a place in the world, only while the world is seen.</summary>
+    public static void SetCoinBlast(Vector2 startPos, CoinType currentCoinType, int count, bool playSound)
+    {
+        if (currentCoinType == CoinType.ruby) UI.ShowSuperCashHolder();
+        if (ForceCoinAnimation || UI.instance.Live() is { state: UI.State.game }) SetQuestCoinBlast(startPos, currentCoinType, count, playSound);
+    }
+
+    /// <summary>From a place in the world, whatever covers it.</summary>
+    public static void SetQuestCoinBlast(Vector2 startPos, CoinType currentCoinType, int count, bool playSound) =>
+        Start(Vector2.Transform(new Vector2(startPos.X, -startPos.Y) * SceneObject.PixelsPerUnit, Runtime.Current.Screen.WorldView), currentCoinType, count, playSound);
+
+    /// <summary>From anything that the player sees.</summary>
+    public static void SetQuestCoinBlast(SceneObject from, CoinType currentCoinType, int count, bool playSound) =>
+        Start(from.ScreenPosition, currentCoinType, count, playSound);
+
+    private static void Start(Vector2 pixel, CoinType type, int count, bool playSound)
+    {
+        if (playSound) SoundFX.PlaySound("SingleCoin");
+        var (currency, arrival) = type switch
+        {
+            CoinType.money => (CurrencyType.Gold, "CoinBlast"),
+            CoinType.ruby => (CurrencyType.Diamonds, "SupercashBlast"),
+            _ => (CurrencyType.Crowns, "SupercashBlast"),
+        };
+        if (count <= 0 || CoinTarget.Find(currency) is not { } counter) return;
+        var coins = Current;
+        coins.Fly(currency.Icon(), coins.PlaceOf(pixel), coins.PlaceOf(counter.Icon), count, () =>
+        {
+            if (playSound) SoundFX.PlaySingleSound(arrival);
+            if (!counter.IsDestroyed) counter.Label.Label.ForceAnimation();
+        });
+    }
+
+    private Vector2 PlaceOf(Vector2 pixel) =>
+        Matrix3x2.Invert(Object.ScreenMatrix, out var inverse) ? Vector2.Transform(pixel, inverse) : Vector2.Zero;
+
+    private static CoinBlast Build()
+    {
+        _instance = new CoinBlast { UsesRealTime = true };
+        Runtime.Current.Scenes.Add(new Box("Coins", new Canvas(), _instance) { Order = Depth.Alert - 2 });
+        return _instance;
+    }
+}

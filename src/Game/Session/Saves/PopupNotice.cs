@@ -1,0 +1,26 @@
+namespace Brimvale;
+
+/// <summary>Tells the player what happened to a save.</summary>
+public sealed class PopupNotice : Popup
+{
+    public required LabelBox Text { get; init; }
+
+    /// <summary>The next notice, as soon as nothing covers the game.</summary>
+    public static void OpenNext()
+    {
+        if (UI.HasLoadedCompletely && UI.IsGameFree && PlayerNotices.Take() is { } notice) UI.PopupOf<PopupNotice>().Open(notice);
+    }
+
+    private void Open(string notice)
+    {
+        Text.Text = notice;
+        Open();
+    }
+
+    public static Box Build()
+    {
+        var text = Kit.Paragraph("Text", "", 38);
+        var popup = new PopupNotice { Text = text };
+        return Kit.Popup(popup, ContentData.getLabelText("Save_Title"), Kit.Portrait("Picture", Hue.Blue, "icons/heart"), text);
+    }
+}
