@@ -10,10 +10,12 @@ public sealed partial class DataService
         if (data.bankBalance < 0) data.bankBalance = 0;
         PatchWorldData();
         ShopPlayerDataService.Boot();
+        ValueLibrary.Instance!.InitValueLibrary();
         FormulaService.Init();
         PatchService.Init();
         BoosterService.Init();
         ManagerService.Init();
+        ParcelService.Init();
         AbholerService.Init();
         HelpToolTipService.Init();
         GameDataService.Boot();

@@ -63,6 +63,7 @@ public sealed partial class DataService
             UI.showWelcomeBack = false;
         }
         data.lastSessionDate = now;
+        PopupNotice.OpenNext();
     }
 
     private void Return()

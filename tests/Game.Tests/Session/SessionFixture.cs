@@ -17,6 +17,8 @@ public sealed class SessionFixture : IDisposable
 
     public DTO.PlayerData Save => GameDataService.PlayerData;
 
+    public List<string> Errors => _game.Errors;
+
     public VirtualTime Time => _game.Time;
 
     public Runtime Runtime => _game.Runtime;

@@ -17,7 +17,7 @@ public sealed class GameBalanacing
     /// <returns>False when the document is refused as a whole: it has no formulas, or a number that is none.</returns>
     public bool ApplyTo(GameConfig config)
     {
-        if (!IsValid || !RecordNumbers.AreFinite(this))
+        if (!IsValid || !RecordNumbers.AreSound(this))
             return false;
         if (PrestigeConfigCollection is { PrestigeConfigs: not null } kingdoms)
             config.PrestigeConfigCollection.Patch(kingdoms);

@@ -13,10 +13,11 @@ public sealed partial class PlayerData
         return save;
     }
 
-    private DTO.PlayerData? FindSave()
+    private DTO.PlayerData? FindSave(IGameDTO content)
     {
         var save = PlayerPrefsService.CurrentPlayingKingdom is { Length: > 0 } current ? Writer.Load(current) : null;
         save = AdoptDefaultFile(save) ?? save ?? FindLatestKingdom();
+        if (save is not { IsSingleFileVersion: true }) save = ImportOldFiles(content) ?? save;
         if (save is { KingdomId: -1 }) save.KingdomId = save.PrestigeIndex = save.CurrentWorldId;
         return save;
     }
@@ -50,6 +51,20 @@ public sealed partial class PlayerData
         }
         Writer.SetAside(SaveFolder.DefaultFile);
         return isAdopted ? old : null;
+    }
+
+    private DTO.PlayerData? ImportOldFiles(IGameDTO content)
+    {
+        var files = new OldSaveFiles(Runtime.Current.Options.DataFolder);
+        if (!files.Exist) return null;
+        if (files.Import(content) is not { } save)
+        {
+            PlayerNotices.Add("Save_NoImport");
+            return null;
+        }
+        Play(save.KingdomId);
+        Writer.SaveNow(PlayerPrefsService.CurrentPlayingKingdom, RecordJson.Write(save), triggerEvent: false);
+        return save;
     }
 
     /// <summary>

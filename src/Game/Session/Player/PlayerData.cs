@@ -67,7 +67,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
         await SetupServices<ICoroutineService>();
         await SetupServices<IRemoteConfigService>();
         var content = IoCContainer.Current.Resolve<IGameDTO>();
-        Data.PlayerData = FindSave() ?? StartFresh(content);
+        Data.PlayerData = FindSave(content) ?? StartFresh(content);
         ApplyEvent(content);
         Service<IRemoteConfigService>().GetData<GameBalanacing>(Balancing)?.ApplyTo(Data.GameConfig);
         GameDataService.GameConfig = Data.GameConfig;

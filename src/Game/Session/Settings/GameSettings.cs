@@ -90,9 +90,9 @@ public static class GameSettings
     {
         try
         {
-            return JsonSerializer.Deserialize<GameSettingData>(File.ReadAllBytes(FilePath)) ?? new();
+            return OldRecords.Read(FilePath, nameof(GameSettingData)).Deserialize<GameSettingData>() ?? new();
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException or InvalidDataException)
         {
             Log.Warning($"The settings can't be read and start afresh: {failure.Message}");
             return new();
