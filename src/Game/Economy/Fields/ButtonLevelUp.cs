@@ -59,6 +59,7 @@ public sealed class ButtonLevelUp : ButtonBase
             enable = true;
             Open();
         };
-        UpdateValues();
     }
+
+    protected override void OnStarted() => UpdateValues();
 }

@@ -14,14 +14,16 @@ public sealed class FieldView : Component, IChildFrame
     private readonly Figure _working = new("worker");
 
     public Box Build() => new("View", this, new SceneObject("Land",
-        new SceneObject("Sky", new Sprite(_theme.World("sky"))) { Position = new(-540, -330) },
-        new SceneObject("Hills", new Sprite(_theme.World("hills-near"))) { Position = new(-540, -20) },
-        new SceneObject("Plot", _plot) { Position = new(0, 230), Scale = new(1.5f) },
-        new SceneObject("Tree", new Sprite(_theme.World("tree"))) { Position = new(-360, 30) },
-        new SceneObject("Bush", new Sprite(_theme.World("bush"))) { Position = new(380, 10), Scale = new(1.4f) },
-        new SceneObject("Crop", _crop) { Position = new(90, 60) },
+        new SceneObject("Sky", new Sprite(_theme.World("sky"))) { Position = new(-540, -300) },
+        new SceneObject("Cloud", new Sprite("world/cloud")) { Position = new(190, -60), Scale = new(0.8f) },
+        new SceneObject("Hills", new Sprite(_theme.World("hills-near"))) { Position = new(-540, -40) },
+        new SceneObject("Tree", new Sprite(_theme.World("tree"))) { Position = new(-370, 6) },
+        new SceneObject("Bush", new Sprite(_theme.World("bush"))) { Position = new(370, 4), Scale = new(1.4f) },
+        new SceneObject("Plot", _plot) { Position = new(0, 280), Scale = new(1.5f) },
+        new SceneObject("Crop", _crop) { Position = new(100, 4) },
         new SceneObject("Resting", _resting) { Position = new(-310, 136), Scale = new(1.3f) },
-        new SceneObject("Working", _working) { Position = new(-150, 136), Scale = new(1.3f) }))
+        new SceneObject("Working", _working) { Position = new(-150, 136), Scale = new(1.3f) }),
+        new Box("Frame", new FrameLine(Corner)) { Anchor = Anchor.Fill })
     { Height = 306 };
 
     /// <summary>Shows the field as it has grown.</summary>
@@ -41,8 +43,20 @@ public sealed class FieldView : Component, IChildFrame
         painter.Canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
     }
 
-    public void EndChildren(Painter painter)
+    public void EndChildren(Painter painter) => painter.Canvas.Restore();
+}
+
+/// <summary>The dark line around a picture, with a light one within.</summary>
+public sealed class FrameLine(float corner) : Painted
+{
+    private const float Line = 6;
+
+    protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        painter.Canvas.Restore();
+        area.Inflate(-Line / 2, -Line / 2);
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = SKColors.White.WithAlpha(150) };
+        canvas.DrawRoundRect(SKRect.Inflate(area, -Line, -Line), corner - Line, corner - Line, paint);
+        (paint.StrokeWidth, paint.Color) = (Line, Tone.Outline);
+        canvas.DrawRoundRect(area, corner, corner, paint);
     }
 }

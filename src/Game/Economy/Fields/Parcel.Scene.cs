@@ -57,7 +57,7 @@ public sealed partial class Parcel
         return new SceneObject("Parcel", this, _ground, _content,
             new SceneObject("Shield", new Sprite("interface/shield-badge") { Size = new(78, 98) }, new SceneObject("Number", _idLabel) { Position = new(0, -6) })
             { Position = new(-308, -420) },
-            _buttons, ConstructionSiteUI.Build(), BuildOpenButton(), BuildParcelTutorialArrow, collectorCoord, new SceneObject("Effects", Effects))
+            _buttons, ConstructionSiteUI.Build(land), BuildOpenButton(), BuildParcelTutorialArrow, collectorCoord, new SceneObject("Effects", Effects))
         { ChildSpace = Space.Canvas };
     }
 

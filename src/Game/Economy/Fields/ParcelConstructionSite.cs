@@ -40,7 +40,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
     private BoosterPlayerData? Booster =>
         ParcelService.GetConstructionData(ParcelId) is { } site ? BoosterService.GetBoosterState(site.BoosterInstanceId)?.BoosterPlayerData : null;
 
-    public SceneObject Build()
+    public SceneObject Build(Vector2 place)
     {
         var bar = Kit.Bar("Timer", Hue.Orange, _timer);
         bar.Width = 400;
@@ -48,7 +48,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
             this,
             new Sprite("world/building-site"),
             new Column("Controls", bar, new Row("Buttons", _film, _diamonds) { Spacing = 16, Along = Along.Centre }) { Spacing = 18, Width = 480 })
-        { Active = false };
+        { Position = place, Active = false };
     }
 
     /// <summary>Shows the site as it stands now; without a construction the field is simply finished.</summary>
@@ -74,7 +74,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
         _filmIcon.Active = !IsAdFree;
         _film.Text = ContentData.getLabelText(IsAdFree ? "General_Gratis" : "ConstructionSite_Film");
         _filmClick.Init(OnAdClick);
-        _diamondsClick.Init(OnSCButtonClick);
+        _diamondsClick.Init(PayWithDiamonds);
         _timer.OnTimerTick = UpdateCost;
         _timer.OnTimerEnd = CompleteConstruction;
         _timer.Boot(booster, Slot.ConstructionTime);
@@ -126,7 +126,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
         CompleteConstruction();
     }
 
-    private void OnSCButtonClick()
+    public void PayWithDiamonds()
     {
         FirebaseManager.SetCustomEvent("Parcel_Construction_SuperCash");
         if (CurrenciesService.Purchase(new Price(SCPrice, CurrencyType.Diamonds))) CompleteConstruction();

@@ -1,7 +1,197 @@
+using System.Globalization;
+
 namespace Brimvale;
 
-/// <summary>Raises the levels of a field.</summary>
+/// <summary>A field's figures, and more levels for it.</summary>
 public sealed class PopupParcel : LevelPopup
 {
-    public static Box Build() => Kit.Popup(new PopupParcel { popupTyp = PopupType.parcel }, ContentData.getLabelText("PopupParcel_Title"));
+    /// <summary>The pause after a completed segment, in which its celebration is seen.</summary>
+    private const float SegmentPause = 1;
+
+    private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
+
+    private readonly FieldView _view = new();
+    private readonly LabelBox _level = Kit.Shield("Level", "");
+    private readonly LabelBox _milestone = Kit.Text("Milestone", "", 32);
+    private readonly Bar _bar;
+    private readonly ValueTile _yield = Kit.ValueTile("Yield", "icons/coin", Text("Yield"));
+    private readonly ValueTile _walk = Kit.ValueTile("WalkTime", "icons/boot", Text("WalkTime"));
+    private readonly ValueTile _work = Kit.ValueTile("WorkTime", "icons/clock", Text("WorkTime"));
+    private readonly ValueTile _income = Kit.ValueTile("Income", "icons/gold-sack", Text("Income"));
+    private readonly LabelBox _walkBoost = Kit.Badge("Boost", Hue.Purple, "");
+    private readonly LabelBox _workBoost = Kit.Badge("Boost", Hue.Purple, "");
+    private readonly LabelBox _yieldBoost = Kit.Badge("Boost", Hue.Purple, "");
+    private readonly Image _kindPicture = new("") { Covers = true };
+    private readonly LabelBox _kind = Kit.Text("Kind", "", 32, color: Tone.Green);
+    private readonly Bar _kindBar = Kit.Bar("Strength", Hue.Green);
+    private readonly Button _change;
+    private readonly GenericPurchasableArrow _newCard = new();
+    private readonly Box _left;
+    private readonly Box _right;
+    private readonly PriceButton _confirm;
+    private Panel _panel = null!;
+
+    private PopupParcel()
+    {
+        popupTyp = PopupType.parcel;
+        progressBar = new LevelProgressBar { parentPopup = this };
+        _bar = Kit.Bar("Progress", Hue.Orange, progressBar, new Particles { UsesRealTime = true });
+        levelUpFactorPanel = new LevelUpFactorPanel();
+        _confirm = Kit.PriceButton("Confirm", Text("LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
+        priceLabel = _confirm.Price;
+        _change = Kit.Button("Change", Hue.Blue, Text("Change"), new ButtonCallback(SelectParcelClick) { StaysEnabled = true });
+        _left = Arrow("LeftArrow", -1, Anchor.MiddleLeft);
+        _right = Arrow("RightArrow", 1, Anchor.MiddleRight);
+    }
+
+    /// <summary>Points at the close button in the tutorial.</summary>
+    public SceneObject ArrowClosePointer { get; } = Pointer(Anchor.TopRight, new(40, 10));
+
+    private ParcelData Field => targetParcel!.data;
+
+    private static ParcelDefinitionConfig Kind => ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!;
+
+    public override void Open()
+    {
+        BoosterService.OnBoostersUpdated -= SetLabel;
+        BoosterService.OnBoostersUpdated += SetLabel;
+        base.Open();
+        ShowField();
+    }
+
+    public override void Exit()
+    {
+        if (UI.isLocked) return;
+        BoosterService.OnBoostersUpdated -= SetLabel;
+        LeaveField();
+        Parcel.PassTutorial(WorldData.TurorialState.closeParcelPopup);
+        UI.UpdateAchievements(false, false);
+        base.Exit();
+    }
+
+    public void ShowClosePointer() => ArrowClosePointer.Active = true;
+
+    protected override void OnDestroyed() => BoosterService.OnBoostersUpdated -= SetLabel;
+
+    protected override void SetNextBoosterLevel()
+    {
+        Field.lastBoosterLevel = Field.nextBoosterLevel;
+        Field.nextBoosterLevel += DataService.GetParcelSegmentLength(Field.id, Field.levelCount + 1);
+        Field.segmentCount++;
+        lockConfirmButton = true;
+        buttonConfirm!.SetInactive();
+        Delay(SegmentPause, buttonConfirm.ReactivateButton);
+    }
+
+    public override void UpdateProgressAfterBooster() => SetLevelProgress(true, Field.lastBoosterLevel, Field.nextBoosterLevel, Field.levelCount);
+
+    protected override void OnLevelUpAmount() => SetLabel();
+
+    protected override void SetLabel()
+    {
+        if (targetParcel.Live() is not { } field) return;
+        var levels = Math.Max(1, LevelUpAmount);
+        _level.SetLabel((Field.levelCount - 1).ToString(culture));
+        _milestone.Text = Text("Milestone", Field.nextBoosterLevel);
+        _bar.Text = LevelUpAmount > 0 ? Text(LevelUpAmount == 1 ? "OneLevel" : "Levels", LevelUpAmount) : "";
+        _yield.Value.Text = ToolCollection.GetNumberString(field.GetYield(0));
+        _yield.Gain.Text = "+" + ToolCollection.GetNumberString(field.GetNextParcelErtrag(levels));
+        _walk.Value.Text = Seconds(field.WalkTimeBackAndForth);
+        _work.Value.Text = Seconds(field.Abbauzeit);
+        _income.Value.Text = ToolCollection.GetNumberString(Math.Round(field.CashPerSecondTotal()));
+        _income.Gain.Text = "+" + ToolCollection.GetNumberString(field.GetNextCashPerSecondTotal(levels));
+        ShowBoost(_walkBoost, field.BoosterSpeedPower);
+        ShowBoost(_workBoost, field.BoosterLoadSpeedPower);
+        ShowBoost(_yieldBoost, Field.CapacityBooster * ValueLibrary.Instance!.permanentCapacityBoosterFactor);
+    }
+
+    private void ShowField()
+    {
+        _left.Active = Field.id != 0;
+        _right.Active = Field.id != ParcelService.GetLastUnlockedParcelId(false);
+        _panel.Title = $"{ContentData.getLabelText(Kind.ParcelHeadlineKey)} {Field.id + 1}";
+        _view.Show(targetParcel!);
+        ShowKind();
+        ArrowClosePointer.Active = false;
+        progressBar!.BonusContainer!.Active = Field.levelCount > Field.MaxLevelOnSlot;
+        tutoralArrow!.Active = DataService.data.turorialState == WorldData.TurorialState.startLevelUpParcel;
+        SetLevelProgress(false, Field.lastBoosterLevel, Field.nextBoosterLevel, Field.levelCount);
+        buttonConfirm!.UpdateValues();
+    }
+
+    /// <summary>What the kingdom grows, and how much more it earns for that.</summary>
+    private void ShowKind()
+    {
+        var kingdom = PrestigeService.GetCurrent();
+        var last = GameDataService.GameConfig.PrestigeConfigCollection.Last().Index;
+        _kindPicture.Picture = Kind.ParcelIcon.ToString();
+        _kind.Text = Text("Kind", ContentData.getLabelText(Kind.ParcelHeadlineKey));
+        _kindBar.Text = Text("Resource_Ertrag", kingdom.PrestigeValue.ToString("F0", culture));
+        _kindBar.Value = Math.Clamp(MathF.Floor((kingdom.Index + 1) / (float)last * 10) / 10, 0.1f, 1);
+        _change.Active = DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel;
+        _newCard.Boot(ParcelService.GetNewParcelCashPrice);
+    }
+
+    private void Turn(int step)
+    {
+        if (ParcelService.GetParcel(Field.id + step) is not { } next) return;
+        LeaveField();
+        targetParcel = next;
+        ShowField();
+    }
+
+    /// <summary>The field shows what was bought for it.</summary>
+    private void LeaveField()
+    {
+        if (targetParcel.Live() is not { } field) return;
+        field.AddNewWorker();
+        field.ToggleSlot();
+    }
+
+    private void SelectParcelClick()
+    {
+        if (ParcelService.GetParcelSlot(Field.id) is { } slot) UI.OpenParcelSelectView(slot);
+    }
+
+    private static void ShowBoost(LabelBox badge, float factor)
+    {
+        badge.Active = factor != 1;
+        badge.Text = "x" + factor.ToString("0.##", culture);
+    }
+
+    private static string Seconds(double seconds) => seconds.ToString("F2", culture) + " s";
+
+    private static string Text(string id, object? value = null) =>
+        ContentData.getLabelText("PopupParcel_" + id).Replace("{0}", value?.ToString(), StringComparison.Ordinal);
+
+    private Box Arrow(string name, int step, Anchor side)
+    {
+        var button = Kit.IconButton(name, Hue.Orange, "icons/arrow-up", new ButtonCallback(() => Turn(step)) { StaysEnabled = true });
+        button.Find("Icon")!.Rotation = 90 * step;
+        return button.At(side, 8);
+    }
+
+    private static Box Pointer(Anchor place, Vector2 shift) =>
+        new("Pointer", new Image("icons/pointer")) { Size = new(110), Anchor = place, Hold = new(0.5f), Position = shift, Floats = true, Active = false };
+
+    public static Box Build() => new PopupParcel().BuildTree();
+
+    private Box BuildTree()
+    {
+        var bonus = new Box("Bonus", new Image("interface/slot"), Kit.Icon("Diamond", "icons/diamond", 52)) { Size = new(88) };
+        progressBar!.BonusContainer = bonus;
+        tutoralArrow = _confirm.Add(Pointer(Anchor.BottomRight, new(-30, 0)));
+        _walk.Add(_walkBoost);
+        _work.Add(_workBoost);
+        _yield.Add(_yieldBoost);
+        _change.Add(new Box("NewCard", new Image("icons/alert"), _newCard) { Size = new(48), Anchor = Anchor.TopRight, Hold = new(0.5f), Floats = true });
+        _panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit(), ArrowClosePointer),
+            _view.Build(),
+            new Row("Segment", _level, new Column("Texts", _milestone, _bar) { Grow = 1, Spacing = 4 }, bonus) { Spacing = 16 },
+            new Grid("Figures", _yield, _walk, _work, _income) { Columns = 2, Spacing = new(14, 12) },
+            Kit.Tile("Type", true, new Box("Picture", _kindPicture) { Size = new(96) }, new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 }, _change),
+            LevelUpFactorPanel.Build(levelUpFactorPanel!),
+            _confirm);
+        return Kit.BarePopup(this, _panel, _left, _right);
+    }
 }

@@ -13,6 +13,11 @@ public sealed class Worker : ActivatableItem, IPointerTarget
 
     private const int Rows = 3;
     private const float RowStep = 70;
+
+    /// <summary>Nobody hides behind another.</summary>
+    private const float Stagger = 42;
+
+    private const float Gap = 30;
     private const float BreathSeconds = 0.5f;
     private const float LatestStart = 0.5f;
 
@@ -55,11 +60,13 @@ public sealed class Worker : ActivatableItem, IPointerTarget
     {
         _figure.Skin = PrestigeService.GetCurrent().FinalParcelResource.ToString().ToLowerInvariant();
         _figure.Happened += _ => parentParcel.Effects.Dust(PlaceOnField + new Vector2(70, 50), 2, 0.8f);
-        return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(4, -166), Active = false })
+        return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(86, -58), Active = false })
         {
-            Position = new Vector2(0, -(id % Rows) * RowStep),
+            Position = new Vector2(Start, -(id % Rows) * RowStep),
         };
     }
+
+    private float Start => (id % Rows == 1 ? Stagger : 0) - id / Rows * Gap;
 
     /// <summary>Begins the next trip after the worker's place in the queue.</summary>
     public void Restart()
@@ -72,7 +79,7 @@ public sealed class Worker : ActivatableItem, IPointerTarget
     {
         workingState = WorkingState.waiting;
         _isResting = false;
-        Position = Position with { X = 0 };
+        Position = Position with { X = Start };
         _progress.Active = false;
         _figure.Keep("idle");
     }
@@ -148,7 +155,7 @@ public sealed class Worker : ActivatableItem, IPointerTarget
         _progress.SetProgessFillAmount(100 * way);
         Position = Position with
         {
-            X = workingState switch
+            X = Start + workingState switch
             {
                 WorkingState.walking => Way * way,
                 WorkingState.working => Way,

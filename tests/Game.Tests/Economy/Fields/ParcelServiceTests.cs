@@ -1,0 +1,92 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public sealed class ParcelServiceTests : IDisposable
+{
+    private readonly FieldGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Cards_get_dearer_up_to_the_last_step_and_selling_pays_back()
+    {
+        var catalogue = GameDataService.GameConfig.ParcelDefinitionCollection;
+        (catalogue.MaxPriceSteps, catalogue.ParcelGoldPriceIncrease) = (2, 2);
+        var cards = _game.Player.ParcelInfoCollection;
+        (cards.CurrentParcelPrice, cards.PriceStack, _game.World.bankBalance, _game.World.superCash) = (100, 0, 700, 1000);
+
+        var first = ParcelService.GenerateNewParcel(new(100, CurrencyType.Gold), false, null)!;
+        Assert.Equal(ParcelService.GetParcelDefinition(ParcelDefinitionResource.Wheat)!.ID, first.ParcelDefinitionID);
+        Assert.NotNull(ParcelService.GenerateNewParcel(new(5, CurrencyType.Diamonds), false, null));
+        Assert.NotNull(ParcelService.GenerateNewParcel(new(400, CurrencyType.Gold), false, null));
+        Assert.Equal((400, 2), (cards.CurrentParcelPrice, cards.PriceStack));
+        Assert.Null(ParcelService.GenerateNewParcel(new(400, CurrencyType.Gold), false, null));
+
+        Assert.True(ParcelService.SellParcel(first));
+        Assert.False(ParcelService.SellParcel(first));
+        Assert.Equal((300, 400), (_game.World.bankBalance, cards.CurrentParcelPrice));
+    }
+
+    [Fact]
+    public void A_slot_keeps_its_own_card_and_frees_a_bought_one()
+    {
+        var field = _game.Field(price: 1, growth: 1, work: 4, walk: 6, levelCount: 40);
+        var slot = ParcelService.GetParcelSlot(0)!;
+        _game.Player.ParcelInfoCollection.ParcelInfos.Clear();
+        var (own, first, second) = (NewCard(), NewCard(), NewCard());
+        own.IsPurchasedByPlayer = false;
+        own.ParcelDefinitionID = ParcelService.GetDefaultParcelDefinition()!.ID;
+        ParcelService.UseParcel(own, slot);
+
+        ParcelService.UseParcel(first, slot);
+        Assert.Equal((0, false, 40), (own.ParcelSlotId, own.IsUsed, field.data.MaxLevelOnSlot));
+        ParcelService.UseParcel(second, slot);
+        Assert.Equal((-1, false), (first.ParcelSlotId, first.IsUsed));
+        Assert.Same(second, ParcelService.GetParcelAt(slot));
+
+        static ParcelInfo NewCard() => ParcelService.GenerateNewParcel(Price.Empty, true, null)!;
+    }
+
+    [Fact]
+    public void A_new_field_is_built_opened_and_worked()
+    {
+        _game.Field(price: 1, growth: 1, work: 4, walk: 6, levelCount: 2);
+        Assert.Null(ParcelService.OnNewParcelSlotUnlocked(0));
+        var record = GameDataService.CreateNewParcel(2);
+        record.parcelState = ParcelData.ParcelState.construction;
+        Assert.NotNull(ParcelService.OnNewParcelSlotUnlocked(2));
+        var field = _game.Place(record, isInit: false);
+        Assert.False(field.Active);
+
+        field.SpawnParcel();
+        Assert.Equal(5, field.ConstructionSiteUI.SCPrice);
+        _game.Wait(45);
+        Assert.Equal((ParcelData.ParcelState.construction, 2), (record.parcelState, field.ConstructionSiteUI.SCPrice));
+        _game.Wait(16);
+        Assert.Equal((ParcelData.ParcelState.available, -1), (record.parcelState, ParcelService.GetLastUnlockedParcelId(false) - 1));
+        Assert.Null(ParcelService.GetConstructionData(2));
+        Assert.False(field.isAvailable);
+
+        field.OpenParcel();
+        _game.Wait(1);
+        Assert.Equal((ParcelData.ParcelState.active, true, 2), (record.parcelState, field.isAvailable, ParcelService.GetLastUnlockedParcelId(false)));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void Diamonds_finish_a_construction()
+    {
+        var record = GameDataService.CreateNewParcel(2);
+        record.parcelState = ParcelData.ParcelState.construction;
+        ParcelService.OnNewParcelSlotUnlocked(2);
+        var site = _game.Place(record, isInit: true).ConstructionSiteUI;
+        _game.World.superCash = 4;
+        site.PayWithDiamonds();
+        Assert.Equal((4, ParcelData.ParcelState.construction), (_game.World.superCash, record.parcelState));
+        _game.World.superCash = 6;
+        site.PayWithDiamonds();
+        Assert.Equal((1, ParcelData.ParcelState.available), (_game.World.superCash, record.parcelState));
+    }
+}
