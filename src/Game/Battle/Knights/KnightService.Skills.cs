@@ -20,9 +20,13 @@ public static partial class KnightService
     /// <summary>Research also shortens what is loading already.</summary>
     public static void RefreshSkillCooldownTimes()
     {
-        var factor = BoostResearchService.GetEffectPower(BoostResearchType.KnightSkillTimeReduction, 1);
-        foreach (var skill in LoadingSkills()) skill.DecreaseSeconds = SkillSeconds / factor - SkillSeconds;
+        var decrease = GetSkillDecrease();
+        foreach (var skill in LoadingSkills()) skill.DecreaseSeconds = decrease;
     }
+
+    /// <summary>Seconds that research adds to the hour of a skill: zero or less.</summary>
+    public static float GetSkillDecrease() =>
+        SkillSeconds / BoostResearchService.GetEffectPower(BoostResearchType.KnightSkillTimeReduction, 1) - SkillSeconds;
 
     private static IEnumerable<KnightSkillData> LoadingSkills() =>
         from knight in Roster

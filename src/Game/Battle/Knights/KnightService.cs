@@ -52,7 +52,7 @@ public static partial class KnightService
     {
         if (GetKnightData(id) is not { } knight) return;
         knight.state = KnightData.State.active;
-        knight.attack = FormulaService.GetKnightDPS(knight, 0) * ValueLibrary.Instance!.permanentDPSBoosterFactor;
+        knight.attack = FormulaService.GetKnightDPS(knight, 0);
         knight.currentPrice = FormulaService.GetKnightPrice(knight, 0);
         knight.levelCount++;
         FirebaseManager.UnlockKnight(id, knight.levelCount, "Casern");

@@ -1,17 +1,169 @@
 namespace Brimvale;
 
-/// <summary>The player's own weapon: a tap on an ork.</summary>
-public sealed partial class Weapon : Component
+/// <summary>The player's own weapon: it strikes where the finger taps, and flies back to its place when the finger rests.</summary>
+public sealed partial class Weapon : Component, IPointerTarget
 {
+    private const double RestAfter = 0.4;
+    private const double Burst = 0.5;
+
+    private readonly List<double> _taps = [];
+    private Vector2 _home;
+    private bool _isSingleHit;
+    private double _lastTap;
+
+    [field: ThreadStatic]
+    public static Weapon? instance { get; private set; }
+
+    /// <summary>Missing until the weapon is loaded.</summary>
+    [field: ThreadStatic]
+    public static WeaponData? data { get; private set; }
+
+    /// <summary>The place to which it flies back.</summary>
+    public Vector2 DefaultPosition { get; set; }
+
+    /// <summary>Set around each tap that the game makes for the player.</summary>
+    public bool DoNotCountAsTap { get; set; }
+
+    /// <summary>Taps of the last half second.</summary>
+    public int tapsPerSecond { get; private set; }
+
+    /// <summary>It has been tapped and hasn't flown back yet.</summary>
+    public bool activated { get; private set; }
+
+    private static bool IsGameFree => UI.instance.Live() is { state: UI.State.game };
+
+    private static BattleData Battle => DataService.data.Battlefield;
+
     public void Init()
     {
+        data = WeaponFile.Read();
+        _home = DefaultPosition = Object.Position;
+        if (!GameDataService.IsTutorialDone && DataService.data.ParcelDataCollection.ParcelDatas is [{ levelCount: <= 25 }, ..])
+            data.state = WeaponData.State.inactive;
+        SetState(data.state);
+        Controls.Battlefield.OnBattlefieldFightEnd -= HideHand;
+        Controls.Battlefield.OnBattlefieldFightEnd += HideHand;
+        if (data.state == WeaponData.State.pause) ShowHand();
+    }
+
+    public void SetState(WeaponData.State newState)
+    {
+        Active = newState is not (WeaponData.State.inactive or WeaponData.State.freeze);
+        hand.Active = false;
+        switch (newState)
+        {
+            case WeaponData.State.startFight:
+                Figure.Play("idle");
+                ShowHand();
+                if (!activated) break;
+                activated = false;
+                UI.SetPressedUIElement(false);
+                FlyBack();
+                break;
+            case WeaponData.State.pause:
+                Figure.Play("idle");
+                FlyBack();
+                break;
+            case WeaponData.State.freeze:
+                Object.Position = DefaultPosition;
+                UI.SetPressedUIElement(false);
+                break;
+        }
+        if (data == null) return;
+        data.state = newState;
+        WeaponFile.Write(data);
     }
 
     public void Show()
     {
+        if (data is null or { state: WeaponData.State.inactive }) return;
+        Active = true;
+        ShowHand();
     }
 
-    public void Hide()
+    public void Hide() => Active = false;
+
+    /// <summary>Back to its place at once, when another screen opens or closes.</summary>
+    public void SetHandToDefaultPosition()
     {
+        if (data is null or { state: WeaponData.State.inactive }) return;
+        Motion.Cancel(Object);
+        Object.Position = DefaultPosition;
+        Figure.Play("idle");
+        Active = true;
+    }
+
+    public void ResetDefaultPosition() => DefaultPosition = _home;
+
+    public bool Contains(Vector2 point) => Vector2.Distance(point, middle) < Reach;
+
+    Vector2 IPointerTarget.Centre => middle;
+
+    void IPointerTarget.OnPointerDown(Vector2 position) => OnWeaponClickDown();
+
+    void IPointerTarget.OnPointerUp(Vector2 position) => OnWeaponClickUp();
+
+    public void OnWeaponClickDown()
+    {
+        if (!IsGameFree || UI.IsAnyPopupOpen || data is null or { state: WeaponData.State.freeze }) return;
+        if (UI.pressUIElement && data.state == WeaponData.State.pause) UI.SetPressedUIElement(false);
+        if (UI.pressUIElement && data.state != WeaponData.State.active)
+        {
+            SetState(WeaponData.State.pause);
+            return;
+        }
+        _isSingleHit = true;
+        if (!Battle.activated)
+        {
+            Battle.activated = true;
+            BattleField.instance.Live()?.buttonCasern.Live()?.HidePointer();
+        }
+        if (data.state is WeaponData.State.startFight or WeaponData.State.pause)
+        {
+            Motion.Cancel(Object);
+            SetState(WeaponData.State.active);
+        }
+        if (data.state == WeaponData.State.active) Strike();
+    }
+
+    public void OnWeaponClickUp()
+    {
+        if (!IsGameFree || data is null or { state: WeaponData.State.freeze }) return;
+        if (UI.pressUIElement && data.state != WeaponData.State.active) SetState(WeaponData.State.pause);
+        else if (data.state == WeaponData.State.active && !DoNotCountAsTap) _taps.Add(Time.Now);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        Controls.Battlefield.OnBattlefieldFightEnd -= HideHand;
+        if (instance == this) (instance, data) = (null, null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (data is not { state: WeaponData.State.active } || !IsGameFree) return;
+        tapsPerSecond = CountTaps();
+        Swing();
+        if (tapsPerSecond > 0)
+        {
+            activated = true;
+            FollowFinger();
+        }
+        if (!activated) return;
+        // While the player hammers, the view must not move along.
+        if (tapsPerSecond > 1) UI.SetPressedUIElement(true);
+        if (Time.Now - _lastTap < RestAfter) return;
+        SetState(WeaponData.State.pause);
+        activated = false;
+        Controls.Battlefield.UnhitWithWeapon();
+        UI.SetPressedUIElement(false);
+    }
+
+    private int CountTaps()
+    {
+        while (_taps.Count > 0 && Time.Now - Burst >= _taps[0]) _taps.RemoveAt(0);
+        return _taps.Count;
     }
 }

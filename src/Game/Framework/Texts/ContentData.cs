@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brimvale;
 
 /// <summary>All visible texts by their ids, in the player's language.</summary>
@@ -21,4 +23,7 @@ public static class ContentData
 
     /// <summary>The text, or an empty one when there is none of that id.</summary>
     public static string getLabelText(string id) => labels?.GetValueOrDefault(id) ?? "";
+
+    /// <summary>The text with a value in the place of its <c>{0}</c>.</summary>
+    public static string getLabelText(string id, object value) => string.Format(CultureInfo.InvariantCulture, getLabelText(id), value);
 }

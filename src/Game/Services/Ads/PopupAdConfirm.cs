@@ -1,25 +1,121 @@
+using System.Globalization;
+
 namespace Brimvale;
 
-/// <summary>Offers something for a short film, and hands it over.</summary>
+/// <summary>Offers levels of a knight for a film, and hands over what a film has earned.</summary>
 public sealed class PopupAdConfirm : Popup
 {
+    /// <summary>Who bought the game free of films pays this instead.</summary>
+    private const int Diamonds = 5;
+
     private IAdConfirmCallback? _callbacks;
+    private string _context = "";
 
-    public void Open(IAdRitterConfirmCallback callbacks) => OpenCollectPage(callbacks);
+    public required Box Offer { get; init; }
 
+    public required Box Gift { get; init; }
+
+    public required Image Picture { get; init; }
+
+    public required LabelBox LevelUpsLabel { get; init; }
+
+    public required LabelBox Text { get; init; }
+
+    public required PopupAdButton AdButton { get; init; }
+
+    public required Box buttonSuperCash { get; init; }
+
+    /// <summary>The player has taken it.</summary>
+    public bool HasCollected { get; private set; }
+
+    /// <summary>Levels for a film.</summary>
+    public void Open(IAdRitterConfirmCallback offer)
+    {
+        Begin(offer, false, KnightLooks.PictureOf(offer.RitterId), offer.AmountLevels, "PopupAdConfirm_Levels");
+        _context = offer.Context;
+        var isAdFree = ShopPlayerDataService.IsAdFree();
+        AdButton.Active = !isAdFree;
+        buttonSuperCash.Active = isAdFree;
+        if (!isAdFree) AdButton.Boot();
+        FirebaseManager.SetCustomEvent("Knights_FreeUpgrade_Popup_Open");
+    }
+
+    /// <summary>Diamonds for a film that was watched elsewhere.</summary>
     public void OpenCollectPage(IAdConfirmCallback callbacks)
     {
-        _callbacks = callbacks;
-        Open();
+        Begin(callbacks, true, "icons/diamonds-few", callbacks.Amount, "PopupAdConfirm_Diamonds");
+        ShowGift();
+        FirebaseManager.SetCustomEvent("ADPopup_Open");
+    }
+
+    public override void Comfirm() => IronSourceADsService.StartAd(this, IronSourceADsService.DefaultPlacement, _context);
+
+    public override void OnVideoComplete(bool videoComplete)
+    {
+        if (videoComplete && Active) ShowGift();
     }
 
     public override void Exit()
     {
         base.Exit();
+        if (Active) return;
+        UI.ShowBattleProgressBar();
         var callbacks = _callbacks;
         _callbacks = null;
-        callbacks?.OnAborted();
+        if (HasCollected) callbacks?.OnConfirmed();
+        else callbacks?.OnAborted();
     }
 
-    public static Box Build() => Kit.Popup(new PopupAdConfirm(), ContentData.getLabelText("PopupAdConfirm_Title"));
+    public static Box Build()
+    {
+        var picture = Kit.Portrait("Portrait", Hue.Orange, "icons/gift").Sized(330, 330);
+        var levels = Kit.Badge("Amount", Hue.Green, "");
+        picture.Add(levels);
+        levels.Label.Size = 50;
+        levels.Height = 78;
+        var text = Kit.Paragraph("Text", "", 36);
+        var film = new PopupAdButton();
+        var (pay, collect) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback { StaysEnabled = true });
+        var diamonds = Kit.PriceButton("Diamonds", ContentData.getLabelText("PopupAdConfirm_Take"), "icons/diamond", Diamonds.ToString(CultureInfo.InvariantCulture), pay).MakeLarge();
+        var offer = new Column("Offer", Kit.Button("Film", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Watch"), Kit.Icon("Icon", "icons/video", 64), film).Sized(600), diamonds);
+        var gift = Kit.Button("Take", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Take"), collect).Sized(600);
+        var popup = new PopupAdConfirm
+        {
+            Offer = offer, Gift = gift, Picture = picture.Find("Picture")!.Get<Image>()!, LevelUpsLabel = levels, Text = text, AdButton = film, buttonSuperCash = diamonds,
+        };
+        pay.callback = popup.Pay;
+        collect.callback = popup.Collect;
+        return Kit.Popup(popup, ContentData.getLabelText("PopupAdConfirm_Title"), picture, text, offer, gift);
+    }
+
+    private void Begin(IAdConfirmCallback callbacks, bool hasCollected, string picture, int amount, string text)
+    {
+        HasCollected = hasCollected;
+        _callbacks = callbacks;
+        Open();
+        Picture.Picture = picture;
+        LevelUpsLabel.Text = $"+{amount}";
+        Text.Text = ContentData.getLabelText(text, amount);
+        Offer.Active = true;
+        Gift.Active = false;
+    }
+
+    private void ShowGift()
+    {
+        Offer.Active = false;
+        Gift.Active = true;
+        FirebaseManager.SetCustomEvent("Knights_FreeUpgrade_Adcomplete");
+    }
+
+    private void Pay()
+    {
+        if (DataService.BuyWithSuperCash(Diamonds)) Collect();
+        else Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+    }
+
+    private void Collect()
+    {
+        HasCollected = true;
+        Exit();
+    }
 }

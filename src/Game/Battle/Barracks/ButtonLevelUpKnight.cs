@@ -1,0 +1,77 @@
+namespace Brimvale;
+
+/// <summary>
+/// Hires a knight or buys his next levels. Who has just bought buys again at the touch, so quick fingers are quick. When the gold
+/// doesn't reach, the button may offer levels for a film.
+/// </summary>
+public sealed class ButtonLevelUpKnight(KnightPanel panel) : ButtonBase, IAdRitterConfirmCallback
+{
+    private const float QuickSeconds = 0.3f;
+
+    private PriceButton _button = null!;
+    private double _quickUntil;
+
+    /// <summary>The button offers a film.</summary>
+    public bool isInAdMode { get; private set; }
+
+    /// <summary>What the film gives.</summary>
+    public int AmountLevels { get; private set; }
+
+    public string Context => "KnightADUpgrade";
+
+    public int RitterId => panel.data.id;
+
+    public Picture RitterIcon => KnightService.GetKnight(RitterId)?.KnightIcon ?? default;
+
+    private bool IsQuick => Time.Now < _quickUntil;
+
+    public PriceButton Build()
+    {
+        callback = () =>
+        {
+            enable = true;
+            if (!IsQuick) OnConfirm();
+        };
+        return _button = Kit.PriceButton("LevelUp", "", "icons/coin", "", this).Sized(250);
+    }
+
+    public void Show(bool isHired, int levels, double price)
+    {
+        var canPay = KnightTraining.CanPay(price);
+        AmountLevels = isHired && !canPay ? KnightTraining.CountForFilm(panel.data) : 0;
+        isInAdMode = AmountLevels > 0;
+        _button.Icon = isInAdMode ? "icons/video" : "icons/coin";
+        _button.Label.Text = isHired
+            ? ContentData.getLabelText("Barracks_LevelUp", isInAdMode ? AmountLevels : levels)
+            : ContentData.getLabelText("Barracks_Hire");
+        _button.Price.Text = isInAdMode ? ContentData.getLabelText("General_Gratis") : ToolCollection.GetNumberString(price);
+        _button.IsTooDear = !canPay && !isInAdMode;
+        enable = canPay || isInAdMode;
+    }
+
+    public override void OnPointerDown(Vector2 position)
+    {
+        var isTouch = enable && !UI.isLocked;
+        base.OnPointerDown(position);
+        if (isTouch && IsQuick) OnConfirm();
+    }
+
+    public void OnConfirmed()
+    {
+        panel.Casern.Active = true;
+        panel.Comfirm(AmountLevels, isGift: true);
+    }
+
+    public void OnAborted() => panel.Casern.Live()?.UpdateValuesAllKnights();
+
+    private void OnConfirm()
+    {
+        if (isInAdMode)
+        {
+            UI.OpenAdConfirm(this);
+            return;
+        }
+        panel.ConfirmOffered();
+        _quickUntil = Time.Now + QuickSeconds;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace Brimvale;
+
+/// <summary>A knight's row in the barracks: hire him, raise his level, see how far he is from his next skill.</summary>
+public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel factor) : ActivatableItem
+{
+    private int _shownLevel = -1;
+
+    public KnightData data { get; } = data;
+
+    public CasernLayer Casern { get; set; } = null!;
+
+    /// <summary>Levels that the next press buys.</summary>
+    public int Offered { get; private set; }
+
+    private bool IsWeapon => data.type == KnightData.Type.finger;
+
+    /// <returns>False when the gold doesn't reach.</returns>
+    public bool Comfirm(int levels, bool isGift = false)
+    {
+        var isHire = data.state != KnightData.State.active;
+        if (!KnightTraining.Buy(data, levels, isGift)) return false;
+        if (isHire) Casern.UpdateValuesAllKnights();
+        Refresh();
+        Celebrate(isHire);
+        return true;
+    }
+
+    public void ConfirmOffered() => Comfirm(Offered);
+
+    public override void UpdateValues() => Refresh();
+
+    public void Refresh()
+    {
+        if (!IsActive) return;
+        KnightTraining.Offer(data);
+        foreach (var skill in data.skills) KnightSkills.Refresh(data, skill);
+        var isHired = data.state == KnightData.State.active;
+        _locked.Active = data.state == KnightData.State.inactive;
+        _open.Active = !_locked.Active;
+        if (_locked.Active)
+        {
+            ShowLocked();
+            return;
+        }
+        Offered = KnightTraining.CountOffered(data, factor.levelUpFactor);
+        _level.Active = _training.Active = isHired;
+        _ready.Active = !isHired;
+        _damage.Text = ToolCollection.GetNumberString(KnightTraining.DamageOf(data));
+        _gain.Text = isHired ? "+" + ToolCollection.GetNumberString(KnightTraining.GainOf(data, Offered)) : "";
+        buttonLevelUp.Show(isHired, Offered, KnightTraining.PriceOf(data, Offered));
+        if (isHired) ShowTraining();
+    }
+
+    private void ShowLocked() => _price.Text = IsWeapon
+        ? ContentData.getLabelText("Barracks_Weapon_Locked")
+        : ContentData.getLabelText("Barracks_Locked", ToolCollection.GetNumberString(KnightService.GetKnightPrice(data.id, 0)));
+
+    private void ShowTraining()
+    {
+        var level = KnightTraining.LevelOf(data);
+        _level.Text = ContentData.getLabelText("Barracks_Level", level);
+        var done = level % KnightTraining.LevelsPerSkill;
+        _progress.Text = $"{done} / {KnightTraining.LevelsPerSkill}";
+        if (level != _shownLevel) RunBar(level);
+        _bar.SetProgessPreview((done + Offered) * 100f / KnightTraining.LevelsPerSkill);
+        _skills.Text = (data.skillCount - 1).ToString(CultureInfo.InvariantCulture);
+        _skills.Active = data.skillCount > 1;
+        _skillAlert.Active = data.skills.Exists(skill => skill.state == KnightSkillData.State.available || KnightSkills.CanStart(data, skill));
+    }
+
+    /// <summary>A completed step fills the bar before it begins anew, and a sword flies to the skill that was reached.</summary>
+    private void RunBar(int level)
+    {
+        var before = _shownLevel;
+        _shownLevel = level;
+        var percent = level % KnightTraining.LevelsPerSkill * 100f / KnightTraining.LevelsPerSkill;
+        if (before < 0) _bar.SetProgessFillAmount(percent);
+        else if (before / KnightTraining.LevelsPerSkill == level / KnightTraining.LevelsPerSkill) _bar.TweenToValue(percent);
+        else _bar.TweenToValue(100, () =>
+        {
+            _bar.SetProgessFillAmount(percent);
+            SwordBlast.Fly(Casern.Frame, _portrait, _skillButton, SkillButtonScale);
+        });
+    }
+}

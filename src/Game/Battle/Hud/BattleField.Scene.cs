@@ -1,0 +1,67 @@
+using Brimvale.Controls.Views;
+using SkiaSharp;
+
+namespace Brimvale;
+
+public sealed partial class BattleField
+{
+    /// <summary>Beyond what the widest window shows.</summary>
+    private const float Wide = 4000;
+
+    /// <summary>From the middle of the battlefield up to the foot of the wall, in design pixels.</summary>
+    private const float Top = -983;
+
+    /// <summary>The drawing of the ground is made for a lower picture.</summary>
+    private const float GroundScale = 1.6f;
+
+    private static readonly SKColor ground = new(0xff84545e);
+
+    /// <summary>What lies about, from back to front.</summary>
+    private static readonly (string Picture, float X, float Y)[] litter =
+    [
+        ("tent", 436, -560), ("skull-pole", 330, -610), ("dead-tree", -476, -600), ("ork-banner", 190, -590),
+        ("ruin", -250, -640), ("crater", 60, -480), ("arrow", -60, -560), ("bones", 470, -380),
+        ("crater", -320, 190), ("lost-weapons", 380, 150), ("arrow", 130, 172), ("ruin", 250, 250), ("barricade", 60, 330),
+        ("cauldron", -160, 420), ("skull-pole", 480, 420), ("bones", -420, 520), ("crater", 230, 540),
+    ];
+
+    /// <summary>What flies about at a blow.</summary>
+    public Particles? Effects => BattlefieldView.Current.Live()?.Effects;
+
+    /// <summary>Hangs on the wall with its origin in the middle of the battlefield.</summary>
+    public static SceneObject Build(Weapon weapon)
+    {
+        var button = new ButtonCasern();
+        var panel = BattlePanel.Build();
+        var (left, right) = (new SceneObject("SpecialFighterLeft"), new SceneObject("SpecialFighterRight"));
+        return new SceneObject("BattleField",
+            BuildGround(),
+            BattlefieldView.Build(),
+            button.Build(new Vector2(-5.3f, 1.1f)),
+            left,
+            right,
+            new SceneObject("Panel", panel) { Position = new(0, -4.9f) },
+            weapon.Build(new Vector2(-1.6f, -3.4f)),
+            new BattleField { battlePanel = panel.Get<BattlePanel>(), buttonCasern = button, SpecialFighterButtonLeft = left, SpecialFighterButtonRight = right });
+    }
+
+    private static SceneObject BuildGround()
+    {
+        var land = new SceneObject("Ground",
+            new BattleGround(SKRect.Create(-Wide / 2, Top, Wide, Wide), ground),
+            new SceneObject("Earth", new Tiles("world/battle-ground", new(1080, 0))) { Position = new(-540 * GroundScale, Top), Scale = new(GroundScale) })
+        { ChildSpace = Space.Canvas };
+        foreach (var row in (ReadOnlySpan<float>)[-262, -110, 40])
+            land.Add(new SceneObject("Lane", new Tiles("world/battle-lane", new(1080, 0))) { Position = new(-540, row) });
+        foreach (var (picture, x, y) in litter)
+            land.Add(new SceneObject(picture, new Sprite("world/" + picture)) { Position = new(x, y), Scale = new(1.2f) });
+        land.Add(new SceneObject("Campfire", new Figure("campfire")) { Position = new(440, 290), Scale = new(1.2f) });
+        return land;
+    }
+}
+
+/// <summary>Earth as far as the eye reaches.</summary>
+public sealed class BattleGround(SKRect area, SKColor color) : Component
+{
+    protected override void Draw(Painter painter) => painter.Canvas.DrawRect(area, painter.Plain(color));
+}

@@ -1,0 +1,25 @@
+namespace Brimvale;
+
+public sealed partial class BattleField
+{
+    /// <summary>The battle is won: the next field lies open, and the game is saved.</summary>
+    public void SetFinishState()
+    {
+        var battle = data!;
+        battle.totalLossesBoss = 0;
+        if (DataService.data.turorialState == WorldData.TurorialState.ArmyReady) Tutorial.SetNextState();
+        AutoTapper.Current.Live()?.PauseAutoTapper();
+        (battle.attackWaveCount, battle.fightCount, battle.currentDefense) = (1, 0, 0);
+        battle.fightDuration = ValueLibrary.Instance!.fightDuration;
+        battle.battleState = BattleData.BattleState.finish;
+        // A boss who was tapped dead while he still waited leaves his panel behind.
+        battlePanel.Live()?.Hide();
+        buttonCasern.Live()?.Hide();
+        SpecialFighterButtonLeft.Live()?.Active = false;
+        SpecialFighterButtonRight.Live()?.Active = false;
+        Motion.Cancel(Object);
+        UI.instance.Live()?.battleProgressBar.ResetLabel();
+        SoundFX.PlaySound("WinBattle");
+        DataService.SaveData();
+    }
+}
