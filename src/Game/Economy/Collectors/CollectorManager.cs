@@ -1,26 +1,120 @@
 namespace Brimvale;
 
-/// <summary>Leads the collectors that carry the gold to the bank.</summary>
-public sealed partial class CollectorManager : Component
+/// <summary>
+/// Leads the collectors that carry the gold to the bank. The figure beside the castle is their manager: hired, he keeps them going
+/// and can speed them up for a while.
+/// </summary>
+public sealed partial class CollectorManager : ActivatableItem
 {
     [field: ThreadStatic]
     public static CollectorManager? instance { get; private set; }
 
-    protected override void OnCreated() => instance = this;
+    /// <summary>In the order of their creation: the place is the collector's id.</summary>
+    public List<Collector> collectorList { get; } = [];
 
-    public double CapacityTotal => throw new NotImplementedException();
+    private static PlayerWorldData Data => DataService.data;
 
-    public double WalkTimeAllFieldsBackAndForth => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        instance = this;
+    }
 
-    public double WalkTimeAllFieldsBackAndForth_NoManagerBoost => throw new NotImplementedException();
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+        ManagerService.OnManagerReRender -= OnManagerReRender;
+        BoosterService.OnBoostersUpdated -= BootBooster;
+        AbholerService.OnAbholersUpdated -= OnAbholerUpdated;
+    }
 
-    public void Init() => throw new NotImplementedException();
+    /// <summary>Once for each world, when its fields are placed.</summary>
+    public void Init()
+    {
+        ManagerService.PatchManagerOfCollector();
+        BoostResearchService.PatchCollectorCount();
+        ManagerService.OnManagerReRender += OnManagerReRender;
+        BoosterService.OnBoostersUpdated += BootBooster;
+        AbholerService.OnAbholersUpdated += OnAbholerUpdated;
+        AbholerService.PatchAbholer();
+        Data.collectorBoosterFactor = 1;
+        StoreValues(0);
+        for (var id = 0; id < BoostResearchService.GetCollectorCount(); id++) CreateCollector(id, isNew: false);
+        if (Data.hasCollectorManager) QuestService.UnlockCooldown(Quest.QuestType.Collector);
+        ShowManager();
+        OnAbholerUpdated();
+        BootBooster();
+        UI.SetIdleCash();
+    }
 
-    public void StartManager() => throw new NotImplementedException();
+    private void CreateCollector(int id, bool isNew)
+    {
+        var collector = new Collector { collectorManager = this, id = id };
+        var item = collector.Build();
+        item.Position = TopOf(id);
+        collectorList.Add(collector);
+        _road.Add(item);
+        if (isNew) collector.FadeIn();
+    }
 
-    public void UpdateCollectorList(bool add) => throw new NotImplementedException();
+    /// <summary>Research brought another collector, or only what they carry may have changed.</summary>
+    public void UpdateCollectorList(bool add)
+    {
+        if (add)
+        {
+            CreateCollector(collectorList.Count, isNew: true);
+            Data.collectorCount++;
+        }
+        if (TrommlerDataService.IsTrommlerWorking(1)) OnTrommlerBoostEnabled();
+        UI.SetIdleCash();
+    }
 
-    public void SetBooster() => throw new NotImplementedException();
+    /// <summary>Hires the manager. Who calls it has him paid.</summary>
+    public void StartManager()
+    {
+        if (Data.hasCollectorManager) return;
+        Data.hasCollectorManager = true;
+        QuestService.UnlockCooldown(Quest.QuestType.Collector);
+        ShowHired();
+        booster.SetBoosterState(CountdownButton.BoosterState.available);
+        if (Data.turorialState == WorldData.TurorialState.activateCollectManager)
+        {
+            booster.SetBoosterState(CountdownButton.BoosterState.hidden);
+            Tutorial.SetNextState();
+        }
+        DataService.setManagerPrice(FormulaService.GetFieldPreisStart(1), true);
+        foreach (var collector in collectorList) collector.SetOff();
+        UI.ShowIdleCashHolder();
+    }
 
-    public double GetNextAbholerPrice(int levelsAhead) => throw new NotImplementedException();
+    /// <summary>Another collector card is in use.</summary>
+    private void OnAbholerUpdated()
+    {
+        if (AbholerService.GetAbholer() is { } card && AbholerService.GetAbholerDefinition(card.AbholerDefinitionID) is { } definition)
+            BaseSpeed = definition.WalkSpeedPerSecond;
+        foreach (var collector in collectorList) collector.ShowCard();
+    }
+
+    // ---- the tutorial ----
+
+    public void HideCollector()
+    {
+        foreach (var collector in collectorList) collector.Active = false;
+    }
+
+    public void FadeInCollector()
+    {
+        foreach (var collector in collectorList) collector.FadeIn();
+    }
+
+    // ---- the drummer ----
+
+    public void OnTrommlerBoostEnabled() => ShowDrumming(true);
+
+    public void OnTrommlerBoostDisabled() => ShowDrumming(false);
+
+    private void ShowDrumming(bool isDrumming)
+    {
+        foreach (var collector in collectorList) collector.BoostedEffect.Active = isDrumming;
+    }
 }

@@ -1,7 +1,131 @@
+using System.Globalization;
+
 namespace Brimvale;
 
-/// <summary>Raises the level of the collectors.</summary>
-public sealed class PopupCollector : LevelPopup
+/// <summary>Raises the level of the collectors, and shows the card that they wear.</summary>
+public sealed partial class PopupCollector : LevelPopup
 {
-    public static Box Build() => Kit.Popup(new PopupCollector { popupTyp = PopupType.collector }, ContentData.getLabelText("PopupCollector_Title"));
+    private const float PauseAfterMilestone = 1;
+
+    private float _speedPower = 1;
+    private float _loadSpeedPower = 1;
+
+    private static PlayerWorldData Data => DataService.data;
+
+    private static CollectorManager Collectors => CollectorManager.instance!;
+
+    public override void Open()
+    {
+        BoosterService.OnBoostersUpdated -= OnBoostUpdated;
+        BoosterService.OnBoostersUpdated += OnBoostUpdated;
+        base.Open();
+        Data.nextCollectorLevel = GetCollectorSegmentLength(Data.collectorLevelCount) + Data.lastCollectorLevel;
+        CollectorManager.StoreValues(0);
+        SetLevelProgress(false, Data.lastCollectorLevel, Data.nextCollectorLevel, Data.collectorLevelCount);
+        ReadBoost();
+        ShowCard();
+        CalculateTotalPrice(true);
+        ArrowClosePointer.Active = false;
+        if (tutoralArrow != null) tutoralArrow.Active = Data.turorialState == WorldData.TurorialState.executeImproveLevelUpCollector;
+    }
+
+    public override void Exit()
+    {
+        AbholerService.TriggerUpdateAbholer();
+        if (Data.turorialState == WorldData.TurorialState.closeLevelUpCollectorPopup) Tutorial.SetNextState();
+        BoosterService.OnBoostersUpdated -= OnBoostUpdated;
+        base.Exit();
+    }
+
+    protected override void OnDestroyed() => BoosterService.OnBoostersUpdated -= OnBoostUpdated;
+
+    public override void Comfirm()
+    {
+        if (tutoralArrow != null) tutoralArrow.Active = false;
+        if (Data.turorialState == WorldData.TurorialState.executeImproveLevelUpCollector) Tutorial.SetNextState();
+        base.Comfirm();
+    }
+
+    /// <summary>The tutorial leads the player back to the game.</summary>
+    public void ShowClosePointer() => ArrowClosePointer.Active = true;
+
+    protected override void LevelUp(int levels)
+    {
+        CollectorManager.LevelUp(levels);
+        SetLabel();
+        UI.UpdateActivatableItems(false);
+        UI.SetIdleCash();
+    }
+
+    protected override void SetNextBoosterLevel()
+    {
+        Data.lastCollectorLevel = Data.nextCollectorLevel;
+        Data.nextCollectorLevel = GetCollectorSegmentLength(Data.collectorLevelCount + 1) + Data.lastCollectorLevel;
+        SetLabel();
+        lockConfirmButton = true;
+        Delay(PauseAfterMilestone, () => buttonConfirm?.ReactivateButton());
+    }
+
+    public override void UpdateProgressAfterBooster() => SetLevelProgress(true, Data.lastCollectorLevel, Data.nextCollectorLevel, Data.collectorLevelCount);
+
+    protected override void OnLevelUpAmount() => SetLabel();
+
+    /// <summary>Levels from one milestone of the collectors to the next: as many as those of the first field.</summary>
+    public static int GetCollectorSegmentLength(int level)
+    {
+        var values = ValueLibrary.Instance!;
+        return values.allSellValues[values.GetSegmentCount(0, level, values.allSellValues)].countUpgLevel;
+    }
+
+    protected override void SetLabel()
+    {
+        var (collectors, levels) = (Collectors, Math.Max(1, LevelUpAmount));
+        _level.Text = (Data.collectorLevelCount - 1).ToString(CultureInfo.InvariantCulture);
+        _milestone.Text = ContentData.getLabelText("PopupCollector_Milestone", Data.nextCollectorLevel);
+        Write(_capacity, collectors.CapacityTotal, collectors.GetNextCapacityTotal(levels));
+        Write(_output, Math.Floor(collectors.CashPerSecondTotal), Math.Floor(collectors.GetNextCashPerSecondTotal(levels)));
+        Write(_loadSpeed, Math.Floor(collectors.WorkCashPerSecond), Math.Floor(collectors.GetNextWorkTimeCashPerSecond(levels)));
+        _speed.Value.Text = collectors.WalkTimeSingleField.ToString("F1", CultureInfo.InvariantCulture) + " s";
+        ShowFactor(_speedBoost, _speedPower);
+        ShowFactor(_loadSpeedBoost, _loadSpeedPower);
+        ShowFactor(_capacityBoost, ValueLibrary.Instance!.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor);
+    }
+
+    private static void Write(ValueTile tile, double value, double gain)
+    {
+        tile.Value.Text = ToolCollection.GetNumberString(value);
+        tile.Gain.Text = "+" + ToolCollection.GetNumberString(gain);
+    }
+
+    private static void ShowFactor(LabelBox badge, float factor)
+    {
+        badge.Active = factor != 1;
+        if (badge.Active) badge.Text = "x" + factor.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void OnBoostUpdated()
+    {
+        ReadBoost();
+        SetLabel();
+    }
+
+    private void ReadBoost()
+    {
+        _speedPower = _loadSpeedPower = 1;
+        if (!Data.hasCollectorManager || ManagerService.GetManagerCollector() is not { } card) return;
+        if (BoosterService.GetBoosterState(card.BoosterInstanceID) is not { BoosterPlayerData.IsInRunningState: true }) return;
+        (_speedPower, _loadSpeedPower) = (card.RunSpeedBoost / 100, card.LoadSpeedBoost / 100);
+    }
+
+    private void ShowCard()
+    {
+        _card.Active = Data.turorialState > WorldData.TurorialState.BuildNewWheatParcel;
+        _isNew.Active = !Data.CollectorUpgradeOpened;
+        _canBuyCard.Boot(AbholerService.GetNewAbholerCashPrice);
+        if (AbholerService.GetAbholer() is not { } card || AbholerService.GetAbholerDefinition(card.AbholerDefinitionID) is not { } definition) return;
+        _figure.Skin = definition.SlotID + "-full";
+        _headline.Text = ContentData.getLabelText(definition.HeadlineKey);
+        _cardPower.Value = card.CapacityBoost == 100 ? 0.05f : ToolCollection.GetSliderStep(card.CapacityBoost, definition.MaxCapa, 5, 10);
+        _cardPower.Text = ContentData.getLabelText("PopupCollector_Card", MathF.Round(card.CapacityBoost));
+    }
 }

@@ -28,12 +28,18 @@ public sealed class Groves(KingdomTheme theme) : Component
     /// <summary>Every place has its own kind of grove and its own irregularity, the same in every picture.</summary>
     private void Draw(Painter painter, int row, int column, float x)
     {
-        var chance = (uint)(row * 73856093) ^ (uint)(column * 19349663);
-        chance = (chance ^ (chance >> 13)) * 0x5bd1e995;
-        chance ^= chance >> 15;
+        var chance = Chance(row, column);
         var kind = (int)(chance % Kinds);
         var drawing = _drawings[kind] ??= PictureLibrary.Current.Get(theme.World($"grove-{kind + 1}"));
         var y = row * Row + (column % 2 == 0 ? Row / 2 : 0) + (chance >> 8) % 90;
         drawing.Draw(painter, 1, new Vector2(x + (chance >> 16) % 40 * MathF.Sign(column), y));
+    }
+
+    /// <summary>As good as random, but the same for a place whenever it is drawn.</summary>
+    public static uint Chance(int row, int column)
+    {
+        var chance = (uint)(row * 73856093) ^ (uint)(column * 19349663);
+        chance = (chance ^ (chance >> 13)) * 0x5bd1e995;
+        return chance ^ (chance >> 15);
     }
 }

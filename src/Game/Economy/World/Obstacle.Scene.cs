@@ -11,28 +11,68 @@ public sealed partial class Obstacle
     /// <summary>The foot lies so far below the last field that the battlements don't touch it.</summary>
     private const float Foot = 130;
 
+    private const float Tower = 344;
+
+    private readonly Figure[] _stones = new Figure[Pieces];
+    private readonly Particles _effects = new();
+    private readonly SceneObject _buildings = new("Buildings") { Position = new(0, Foot) };
+
+    public ButtonCallback deleteButton { get; } = new() { disableMouse = true };
+
+    /// <summary>Points at the delete button.</summary>
+    public SceneObject DeleteButtonTutorialArrow { get; } = new("Hand", new Sprite("icons/hand")) { Position = new(150, 150), Active = false };
+
     /// <summary>The wall with all that hangs on it.</summary>
-    public SceneObject Build()
+    public SceneObject Build(SceneObject battlefield)
     {
         var stones = new SceneObject("Stones") { Position = new(0, Foot) };
         for (var i = 0; i < Pieces; i++)
-            stones.Add(new SceneObject("Piece", new Figure("wall")) { Position = new((i - Pieces / 2 - 0.5f) * Length, 0) });
+        {
+            _stones[i] = new Figure("wall");
+            _stones[i].Play("whole");
+            stones.Add(new SceneObject("Piece", _stones[i]) { Position = new((i - Pieces / 2 - 0.5f) * Length, 0) });
+        }
+        _buildings.Add(new SceneObject("Gate", new Sprite("world/wall-gate")));
+        _buildings.Add(new SceneObject("LeftTower", new Sprite("world/wall-tower")) { Position = new(-Tower, 0) });
+        _buildings.Add(new SceneObject("RightTower", new Sprite("world/wall-tower")) { Position = new(Tower, 0) });
+        battlefield.Position = new Vector2(0, -BattlefieldDistance);
         return new SceneObject("Obstacle",
             this,
-            new SceneObject("Wall",
-                new SceneObject("Ground", new Tiles("world/battle-ground", new(Length, 0))) { Position = new(-Length / 2, Foot) },
-                stones,
-                new SceneObject("Gate", new Sprite("world/wall-gate")) { Position = new(0, Foot) },
-                new SceneObject("LeftTower", new Sprite("world/wall-tower")) { Position = new(196 - Length / 2, Foot) },
-                new SceneObject("RightTower", new Sprite("world/wall-tower")) { Position = new(884 - Length / 2, Foot) })
-            {
-                ChildSpace = Space.Canvas,
-            },
-            new SceneObject("Wizard", wizard) { Position = new(-3.98f, 0) },
-            new SceneObject("Druid", druid) { Position = new(3.98f, 0) },
-            new SceneObject("BattleField", new BattleField()) { Position = new(0, -BattlefieldDistance) })
+            battlefield,
+            new SceneObject("Wall", stones, _buildings) { ChildSpace = Space.Canvas },
+            new SceneObject("Wizard", wizard) { Position = new(-Tower / SceneObject.PixelsPerUnit, 0) },
+            new SceneObject("Druid", druid) { Position = new(Tower / SceneObject.PixelsPerUnit, 0) },
+            new SceneObject("Dust", _effects),
+            new SceneObject("Expand",
+                Kit.Button("DeleteWall", Hue.Green, ContentData.getLabelText("Wall_Expand"), Kit.Icon("Arrow", "icons/arrow-up", 60), deleteButton).Sized(400, 124),
+                DeleteButtonTutorialArrow)
+            { ChildSpace = Space.Canvas, Position = new(0, -2.4f) });
+    }
+
+    private void Break()
+    {
+        foreach (var piece in _stones) piece.Play("destroy");
+        foreach (var building in _buildings.Children) building.Resize(new Vector2(1, 0), 0.3f).With(Ease.InQuad).After(0.1f);
+        Delay(0.1f, () => Scatter(rocks: true));
+    }
+
+    private void Rebuild()
+    {
+        Scatter(rocks: false);
+        foreach (var piece in _stones)
         {
-            Position = new(0, -5.17f),
-        };
+            piece.Play("build");
+            piece.Queue("whole");
+        }
+        foreach (var building in _buildings.Children) building.Resize(1, 0.4f).With(Ease.OutBack).After(0.35f);
+    }
+
+    private void Scatter(bool rocks)
+    {
+        for (var x = -480; x <= 480; x += 160)
+        {
+            _effects.Dust(new Vector2(x, Foot), 4, 2.2f);
+            if (rocks) _effects.Throw("world/rock", new Vector2(x, Foot - 40), 2, 0.8f);
+        }
     }
 }

@@ -22,12 +22,11 @@ public sealed partial class World
             new WorldTouch(),
             Land.Build(theme),
             region,
-            new SceneObject("King", king) { Position = Land.ToWorld(880, 440) },
-            new SceneObject("Princess", princess) { Position = Land.ToWorld(150, 330), Active = false },
-            obstacle.Build(),
+            new SceneObject("King", king, new Figure("king")) { Position = Land.ToWorld(880, 440) },
+            new SceneObject("Princess", princess, new Figure("princess")) { Position = Land.ToWorld(150, 330), Active = false },
+            collectors.Build(),
+            obstacle.Build(new SceneObject("BattleField", new BattleField(), weapon)),
             new SceneObject("Forest", forest),
-            new SceneObject("Collectors", collectors),
-            new SceneObject("Weapon", weapon),
             new SceneObject("Prison", prison));
     }
 }

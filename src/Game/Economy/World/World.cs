@@ -3,6 +3,8 @@ namespace Brimvale;
 /// <summary>The kingdom on the screen: fields, collectors, wall, forest, king.</summary>
 public sealed partial class World : Component
 {
+    private const string MegaBooster = "MegaBooster";
+
     [ThreadStatic]
     private static World? _instance;
 
@@ -14,9 +16,6 @@ public sealed partial class World : Component
 
     /// <summary>Holds fields and rivers.</summary>
     public required SceneObject regionHolder { get; init; }
-
-    /// <summary>In the order of their creation.</summary>
-    public List<Parcel> parcelList { get; } = [];
 
     public required CollectorManager collectorManager { get; init; }
 
@@ -44,9 +43,33 @@ public sealed partial class World : Component
 
     protected override void OnCreated() => _instance = this;
 
+    protected override void OnDestroyed() => ParcelService.OnParcelReRender -= OnParcelReRender;
+
     /// <summary>Builds the kingdom from its record.</summary>
     public void Init()
     {
+        ParcelService.OnParcelReRender += OnParcelReRender;
+        QuestService.LoadData();
+        if (BoosterService.GetBoosterState(MegaBooster) is { BoosterPlayerData.IsInRunningState: true }) ActivateBoosterManager();
+        else DeactivateBoosterManager();
+        foreach (var record in Records.ToArray()) AddParcel(record, true);
+        if (Records.Count == 0) CreateParcel(true);
+        collectorManager.Init();
+        BattleField.instance!.Init();
+        forest.Init();
+        Tutorial.Init();
+        obstacle.Init();
+        king.Init();
+        weapon.Init();
         CameraDrag.instance.Live()?.setEnable(true);
+        foreach (var crystal in Crystals) crystal.BootCrystal();
     }
+
+    public void ActivateBoosterManager()
+    {
+        boosterManager.Enabled = true;
+        boosterManager.InitMegaBooster();
+    }
+
+    public void DeactivateBoosterManager() => boosterManager.Enabled = false;
 }

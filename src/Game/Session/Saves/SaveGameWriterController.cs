@@ -17,7 +17,7 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
 
     public void SaveNow() => SaveNow(CurrentFile);
 
-    public void SaveNow(string fileName) => SaveNow(fileName, RecordJson.Write(Owner.Services.Get<IGameDataService>().PlayerData), triggerEvent: true);
+    public void SaveNow(string fileName) => SaveNow(fileName, WriteGame(), triggerEvent: true);
 
     public void SaveNow(string fileName, string value, bool triggerEvent)
     {
@@ -88,6 +88,12 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
             Log.Warning($"Not all saves can be read: {failure.Message}");
         }
         return files;
+    }
+
+    private string WriteGame()
+    {
+        using var gold = CarriedGold.PutBack();
+        return RecordJson.Write(Owner.Services.Get<IGameDataService>().PlayerData);
     }
 
     private PlayerData? TryRead(string text)

@@ -21,7 +21,7 @@ public partial class NamesInCodeTests
         // The place of the name among the texts before the call, counted from its end.
         var calls = new Dictionary<int, (int Place, IReadOnlySet<string> Known)>
         {
-            [Token(typeof(ContentData), nameof(ContentData.getLabelText))] = (1, names.Texts),
+            [typeof(ContentData).GetMethod(nameof(ContentData.getLabelText), [typeof(string)])!.MetadataToken] = (1, names.Texts),
             [Token(typeof(SoundFX), nameof(SoundFX.PlaySound))] = (2, names.Sounds),
             [Token(typeof(SoundFX), nameof(SoundFX.PlaySingleSound))] = (2, names.Sounds),
             [typeof(Sound).GetConstructor([typeof(string)])!.MetadataToken] = (1, names.Sounds),

@@ -19,6 +19,7 @@ public class GameSetupTests
     {
         using var game = new TestRuntime();
         game.Runtime.Services.Get<Templates>().Register(ThiefService.Runner, () => new SceneObject("Thief"));
+        game.Runtime.Scenes.Add(ValueLibrary.Build());
         Start(game);
 
         var knights = GameDataService.GameConfig.KnightsCollection.GetKnights().Count;

@@ -1,0 +1,95 @@
+namespace Brimvale;
+
+/// <summary>What the collectors can carry, how fast they are and what the next levels bring. Computed when asked.</summary>
+public sealed partial class CollectorManager
+{
+    /// <summary>Of the card in use.</summary>
+    public float BaseSpeed { get; private set; } = 1;
+
+    /// <summary>Of the manager's boost while it runs, else 1.</summary>
+    public float BoostSpeedPower { get; private set; } = 1;
+
+    /// <summary>Of the manager's boost while it runs, else 1.</summary>
+    public float BoostLoadTimePower { get; private set; } = 1;
+
+    /// <summary>Multiplies what is paid in; 0 while nothing boosts the income.</summary>
+    public float GoldIncomeBoostPower { get; private set; } = 1;
+
+    /// <summary>Seconds that a collector spends at the treasury.</summary>
+    public float AbladeZeitSchatzkammer => AbholerService.GetAbholerUnloadTimeSchatzkammerd();
+
+    private static ValueLibrary Values => ValueLibrary.Instance!;
+
+    /// <summary>Units a second.</summary>
+    public double WalkSpeed =>
+        (double)BaseSpeed * Research(BoostResearchType.AbholerLaufen) * Values.permanentSpeedBoosterFactor * BoostSpeedPower * Values.GlobalSpeed;
+
+    public double WalkSpeed_NoManagerBoost => (double)BaseSpeed * Research(BoostResearchType.AbholerLaufen) * Values.permanentSpeedBoosterFactor * Values.GlobalSpeed;
+
+    /// <summary>Seconds from one field to the next.</summary>
+    public double WalkTimeSingleField => ParcelService.GetAvgDistancePerParcel(ParcelService.GetLastUnlockedParcelId(false)) / WalkSpeed;
+
+    public double OnlyWalkTimeAllFieldsBack => WayAlongAllFields / WalkSpeed * 2;
+
+    /// <summary>Gold that is loaded in a second.</summary>
+    public double WorkCashPerSecond =>
+        FormulaService.GetAbholerLoadSpeed(0) * Research(BoostResearchType.AbholerLaden) * Values.GlobalWorkFactor * BoostLoadTimePower * GameDataService.PrestigeFactor;
+
+    /// <summary>Seconds that it takes to load what the fields produce during one trip.</summary>
+    public double WorkTime => OnlyWalkTimeAllFieldsBack * ParcelService.GetParcelOutcome() / WorkCashPerSecond;
+
+    /// <summary>Seconds of a whole trip.</summary>
+    public double WalkTimeAllFieldsBackAndForth => WorkTime + WayAlongAllFields / WalkSpeed * 2;
+
+    /// <summary>The walk without the manager's boost; he still helps to load.</summary>
+    public double WalkTimeAllFieldsBackAndForth_NoManagerBoost => WorkTime + WayAlongAllFields / WalkSpeed_NoManagerBoost * 2;
+
+    /// <summary>Each collector's share.</summary>
+    public double CapacityOneCollector => AbholerService.GetAbholer() is { } card
+        ? FormulaService.GetAbholerKapazitaet(0) * (card.CapacityBoost / 100) * Research(BoostResearchType.AbholerCapacityIncrease) / Data.collectorCount
+            * CapacityBoost * GameDataService.PrestigeFactor
+        : 0;
+
+    public double CapacityTotal => CapacityOneCollector * Data.collectorCount;
+
+    public double CashPerSecondTotal => CapacityTotal / WalkTimeAllFieldsBackAndForth;
+
+    private static float WayAlongAllFields => ParcelService.GetAvgDistancePerParcel(-1) * ParcelService.GetParcelAmount();
+
+    private static double CapacityBoost => (double)Values.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor * Values.globalBoosterFactor;
+
+    /// <summary>Capacity that so many levels add.</summary>
+    public double GetNextCapacityTotal(int levels)
+    {
+        var card = (AbholerService.GetAbholer()?.CapacityBoost ?? 0) / 100;
+        return (FormulaService.GetAbholerKapazitaet(levels) * card - FormulaService.GetAbholerKapazitaet(0) * card) * CapacityBoost;
+    }
+
+    public double GetNextCashPerSecondTotal(int levels) => GetNextCapacityTotal(levels) / WalkTimeAllFieldsBackAndForth;
+
+    /// <summary>Gold a second that is loaded faster with so many levels.</summary>
+    public double GetNextWorkTimeCashPerSecond(int levels) =>
+        (FormulaService.GetAbholerLoadSpeed(levels) - FormulaService.GetAbholerLoadSpeed(0))
+        * Research(BoostResearchType.AbholerLaden) * Values.GlobalWorkFactor * BoostLoadTimePower;
+
+    /// <summary>What the level that lies so many levels ahead costs.</summary>
+    public double GetNextAbholerPrice(int levelsAhead) => FormulaService.GetAbholerPreis(levelsAhead) / Research(BoostResearchType.AbholerPriceDecrease);
+
+    /// <summary>Adds so many levels. Who calls it has them paid.</summary>
+    public static void LevelUp(int levels)
+    {
+        StoreValues(levels);
+        Data.collectorLevelCount += levels;
+    }
+
+    /// <summary>Keeps price, capacity and loading speed of the level that lies so many levels ahead.</summary>
+    public static void StoreValues(int levelsAhead)
+    {
+        var (price, capacity) = (FormulaService.GetAbholerPreis(levelsAhead), FormulaService.GetAbholerKapazitaet(levelsAhead));
+        Data.collectorLoadingSpeed = FormulaService.GetAbholerLoadSpeed(levelsAhead);
+        (Data.collectorLevelPrice, Data.collectorCapacity) = (price, capacity);
+        Data.collectorWalkingSpeed = 4;
+    }
+
+    private static float Research(BoostResearchType type) => BoostResearchService.GetEffectPower(type, 1);
+}

@@ -1,0 +1,68 @@
+namespace Brimvale;
+
+public sealed partial class PopupCollector
+{
+    private readonly LabelBox _level = Kit.Shield("Level", "1");
+    private readonly LabelBox _milestone = Kit.Text("Milestone", "", 32);
+    private readonly ValueTile _capacity = Tile("Capacity", "icons/gold-sack");
+    private readonly ValueTile _speed = Tile("Speed", "icons/boot");
+    private readonly ValueTile _loadSpeed = Tile("LoadSpeed", "icons/clock");
+    private readonly ValueTile _output = Tile("Output", "icons/coin");
+    private readonly LabelBox _capacityBoost = Kit.Badge("Boost", Hue.Purple, "");
+    private readonly LabelBox _speedBoost = Kit.Badge("Boost", Hue.Purple, "");
+    private readonly LabelBox _loadSpeedBoost = Kit.Badge("Boost", Hue.Purple, "");
+    private readonly Figure _figure = new("collector", "1-full");
+    private readonly LabelBox _headline = Kit.Text("Headline", "", 34, color: Tone.Green);
+    private readonly Bar _cardPower = Kit.Bar("Power", Hue.Green);
+    private readonly Box _isNew = Kit.Alert();
+    private readonly GenericPurchasableArrow _canBuyCard = new();
+    private Box _card = null!;
+
+    /// <summary>Points at the close button.</summary>
+    public Box ArrowClosePointer { get; } = Pointer(Anchor.TopRight, new(0, 90));
+
+    public static Box Build() => new PopupCollector { popupTyp = PopupType.collector }.BuildTree();
+
+    private Box BuildTree()
+    {
+        levelUpFactorPanel = new LevelUpFactorPanel();
+        progressBar = new LevelProgressBar { parentPopup = this };
+        var buy = new PriceButton("LevelUp", ContentData.getLabelText("PopupCollector_LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
+        var arrow = Pointer(Anchor.BottomRight, new(20, 40));
+        buy.Add(arrow);
+        (priceLabel, tutoralArrow) = (buy.Price, arrow);
+        _capacity.Add(_capacityBoost);
+        _speed.Add(_speedBoost);
+        _loadSpeed.Add(_loadSpeedBoost);
+        return Kit.Popup(this, ContentData.getLabelText("PopupCollector_Title"),
+            new Row("Progress",
+                _level,
+                new Column("Segment", _milestone, Kit.Bar("Bar", Hue.Orange, progressBar)) { Grow = 1, Spacing = 4 },
+                Kit.Icon("Reward", "icons/diamond", 72))
+            { Spacing = 18 },
+            new Grid("Values", _capacity, _speed, _output, _loadSpeed) { Columns = 2, Spacing = new(14) },
+            _card = BuildCard(),
+            LevelUpFactorPanel.Build(levelUpFactorPanel),
+            buy,
+            ArrowClosePointer);
+    }
+
+    private Row BuildCard()
+    {
+        var change = Kit.Button("Change", Hue.Blue, ContentData.getLabelText("PopupCollector_Change"), new ButtonCallback(UI.OpenAbholerSelectView) { StaysEnabled = true }, _isNew);
+        change.Add(new Box("CanBuy", _canBuyCard, new Image("icons/arrow-up")) { Size = new(56), Anchor = Anchor.TopLeft, Hold = new(0.5f), Floats = true });
+        return Kit.Tile("Card", true,
+            Kit.Portrait("Portrait", Hue.Blue, "", new SceneObject("Figure", _figure) { Position = new(0, 54) }),
+            new Column("Texts", _headline, _cardPower) { Grow = 1, Spacing = 6 },
+            change.Sized(240));
+    }
+
+    private static ValueTile Tile(string name, string icon) => Kit.ValueTile(name, icon, ContentData.getLabelText("PopupCollector_" + name));
+
+    private static Box Pointer(Anchor corner, Vector2 position)
+    {
+        var hand = Kit.Icon("Hand", "icons/hand", 110).At(corner);
+        (hand.Floats, hand.Position, hand.Active) = (true, position, false);
+        return hand;
+    }
+}

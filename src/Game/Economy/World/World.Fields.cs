@@ -1,0 +1,85 @@
+namespace Brimvale;
+
+/// <summary>Places fields from the castle down, with a river before each new region.</summary>
+public sealed partial class World
+{
+    private const int FirstLevelCount = 2;
+    private const int FirstMilestone = 25;
+
+    /// <summary>In the order of their creation.</summary>
+    public List<Parcel> parcelList { get; } = [];
+
+    /// <summary>The field placed last.</summary>
+    public Parcel? currentParcel { get; private set; }
+
+    /// <summary>The river before the newest field, until the wall shows it.</summary>
+    public River? currentRiver { get; private set; }
+
+    private static List<ParcelData> Records => (DataService.data.ParcelDataCollection ??= new()).ParcelDatas ??= [];
+
+    /// <summary>Whether a field begins a region, with a river before it.</summary>
+    public static bool BeginsRegion(int id) => id > 0 && ValueLibrary.Instance!.parcelPartLen is > 0 and var length && id % length == 0;
+
+    /// <summary>Adds the next field. Won during play, it stays hidden behind the wall until that moves on.</summary>
+    public void CreateParcel(bool isInit)
+    {
+        var id = Records.Count;
+        var record = GameDataService.CreateNewParcel(id);
+        record.ParcelCreated = TimeService.Current.UTCTime;
+        record.parcelState = ParcelData.ParcelState.construction;
+        record.slotName = ParcelService.ResourceToSlot(PrestigeService.GetCurrent().FinalParcelResource);
+        Records.Add(record);
+        ParcelService.OnNewParcelSlotUnlocked(id);
+        AddParcel(record, isInit);
+        currentRiver = isInit || !BeginsRegion(id) ? null : AddRiver(record);
+        currentRiver?.Active = false;
+    }
+
+    private Parcel AddParcel(ParcelData record, bool isInit)
+    {
+        record.yPos = ParcelService.GetParcelSlot(record.id)!.Position.Y;
+        var item = Runtime.Current.Services.Get<Templates>().Create(Parcel.Template);
+        item.Position = new Vector2(0, record.yPos);
+        var parcel = item.Get<Parcel>()!;
+        parcel.data = record;
+        regionHolder.Add(item);
+        currentParcel = parcel;
+        parcelList.Add(parcel);
+        if (record.id == 0) DataService.data.firstParcelData = record;
+        parcel.Init(record, isInit);
+        if (isInit && BeginsRegion(record.id)) AddRiver(record);
+        return parcel;
+    }
+
+    private River AddRiver(ParcelData record)
+    {
+        var values = ValueLibrary.Instance!;
+        var river = River.Build(Theme, record.id);
+        river.Position = new Vector2(0, record.yPos + values.rowHeight + values.gridHeight);
+        regionHolder.Add(river);
+        river.MoveTo(0);
+        return river.Get<River>()!;
+    }
+
+    /// <summary>Another kind of field stands on a slot: it begins anew, already open.</summary>
+    private void OnParcelReRender(ParcelSlot slot)
+    {
+        if (ParcelService.GetParcelAt(slot) is not { } card || ParcelService.GetParcelDefinition(card.ParcelDefinitionID) is not { } kind) return;
+        if (Records.Find(field => field.id == slot.ID) is not { } record) return;
+        if (parcelList.Find(field => field.data.id == slot.ID) is { } old)
+        {
+            parcelList.Remove(old);
+            old.DestroyParcel();
+        }
+        record.slotName = kind.Slot;
+        record.levelCount = FirstLevelCount;
+        record.slotCount = record.segmentCount = record.workerCount = 1;
+        record.nextBoosterLevel = FirstMilestone;
+        record.lastBoosterLevel = 0;
+        record.ParcelCreated = TimeService.Current.UTCTime;
+        var newest = currentParcel;
+        var parcel = AddParcel(record, false);
+        if (newest is { IsDestroyed: false }) currentParcel = newest;
+        parcel.OpenParcel();
+    }
+}
