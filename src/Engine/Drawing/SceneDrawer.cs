@@ -30,10 +30,11 @@ public sealed class SceneDrawer : IDisposable
         _painter.Begin(surface, gpu);
         surface.Canvas.Save();
         CollectViews(scenes.Roots);
+        var cover = _views.FindLastIndex(static view => view.Alpha >= 1 && view.Get<ICover>() is { CoversAll: true });
         var world = Runtime.Current.Screen.WorldView;
-        for (var i = 0; i < scenes.Roots.Count; i++)
+        for (var i = 0; cover < 0 && i < scenes.Roots.Count; i++)
             if (scenes.Roots[i].Get<IView>() == null) Draw(scenes.Roots[i], world, 1);
-        foreach (var root in _views) Draw(root, root.Get<IView>()!.ViewMatrix, 1);
+        for (var i = Math.Max(0, cover); i < _views.Count; i++) Draw(_views[i], _views[i].Get<IView>()!.ViewMatrix, 1);
         surface.Canvas.Restore();
     }
 
@@ -84,4 +85,10 @@ public sealed class SceneDrawer : IDisposable
         _painter.Stand(matrix, alpha);
         frame.EndChildren(_painter);
     }
+}
+
+/// <summary>A component of a root with a view that may hide all that lies behind, which then needn't be drawn.</summary>
+public interface ICover
+{
+    bool CoversAll { get; }
 }

@@ -5,7 +5,7 @@ namespace Brimvale.Engine;
 /// <summary>
 /// Covers the window with a dim, blurred picture of all that was painted before it, taken when it is shown. Popups stand on it.
 /// </summary>
-public class BlurBackdrop : Component
+public class BlurBackdrop : Component, ICover
 {
     private const float Shrunk = 0.08f;
     private static readonly SKColor Middle = new SKColor(0xff2d1c78).WithAlpha(107);
@@ -14,6 +14,10 @@ public class BlurBackdrop : Component
     private SKImage? _picture;
     private int _width;
     private int _height;
+
+    bool ICover.CoversAll => _picture != null && IsFresh;
+
+    private bool IsFresh => Runtime.Current.Screen is var screen && (_width, _height) == (screen.Width, screen.Height);
 
     protected internal override void OnEnabled() => Forget();
 
@@ -30,7 +34,7 @@ public class BlurBackdrop : Component
         // What lies behind isn't whole yet: it will be drawn again at once.
         if (PictureLibrary.Current.IsIncomplete) return;
         var screen = Runtime.Current.Screen;
-        if (_picture == null || (_width, _height) != (screen.Width, screen.Height)) Take(painter, screen);
+        if (_picture == null || !IsFresh) Take(painter, screen);
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.ResetMatrix();

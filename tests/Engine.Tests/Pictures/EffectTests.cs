@@ -42,6 +42,7 @@ public sealed class EffectTests : IDisposable
     public void A_backdrop_keeps_the_dimmed_picture_of_the_moment_it_was_shown()
     {
         var coin = _engine.Runtime.Scenes.Add(new SceneObject("Coin", new Sprite("icons/coin")) { Scale = new Vector2(8) });
+        var seen = _engine.Runtime.Scenes.Add(new SceneObject("World", new Seen())).Get<Seen>()!;
         var backdrop = _engine.Runtime.Scenes.Add(new Box("Canvas", new Canvas(), new BlurBackdrop()));
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
         var drawer = new SceneDrawer();
@@ -59,9 +60,17 @@ public sealed class EffectTests : IDisposable
         Assert.True(gold.Red > gold.Blue && gold.Red < 200);
         coin.Active = false;
         Assert.Equal(gold, Middle());
+        Assert.Equal(1, seen.Count);
         backdrop.Active = false;
         Assert.Equal(SKColors.White, Middle());
         backdrop.Active = true;
         Assert.NotEqual(gold, Middle());
+    }
+
+    private sealed class Seen : Component
+    {
+        public int Count { get; private set; }
+
+        protected internal override void Draw(Painter painter) => Count++;
     }
 }

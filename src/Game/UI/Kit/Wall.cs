@@ -3,10 +3,12 @@ using SkiaSharp;
 namespace Brimvale;
 
 /// <summary>The brick wall behind a whole screen, warmly lit from above.</summary>
-public sealed class Wall(Hue hue) : Painted
+public sealed class Wall(Hue hue) : Painted, ICover
 {
     private const float BrickWidth = 150;
     private const float BrickHeight = 66;
+
+    bool ICover.CoversAll => true;
 
     protected override float Detail => 0.5f;
 

@@ -6,6 +6,7 @@ public sealed class NavButton : Box
     public NavButton(string name, Hue hue, string icon, string text, bool isLarge = false) : base(name)
     {
         Add(new ButtonFace(hue));
+        if (isLarge) Add(new ShineControl());
         Button = Add(new ButtonPointer());
         var rise = isLarge ? -44 : -26;
         Add(new Box("Icon", new Image(icon)) { Size = new(isLarge ? 118 : 96), Anchor = Anchor.Top, Margin = new Margin(0, rise, 0, 0) });

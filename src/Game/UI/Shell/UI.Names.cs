@@ -5,7 +5,7 @@ public sealed partial class UI
     /// <summary>Layers and popups that have no content yet. Players don't see their buttons; whoever fills one takes it out here.</summary>
     private static readonly string[] frames =
     [
-        nameof(State.map), nameof(State.shop), nameof(State.achievements), nameof(State.BoostResearch), nameof(State.socialCenter), nameof(PopupBooster), nameof(PopupShop),
+        nameof(State.map), nameof(State.shop), nameof(State.achievements), nameof(State.BoostResearch), nameof(State.socialCenter), nameof(PopupShop),
         nameof(HelpToolTipService),
     ];
 

@@ -20,11 +20,6 @@ public sealed partial class UI
 
     public required UICash DiamondsCash { get; init; }
 
-    /// <summary>Where flying coins, diamonds and crowns arrive.</summary>
-    public Box coinTarget => bankbalanceHolder.Icon;
-
-    public Box rubyTarget => supercashHolder.Icon;
-
     public required ButtonCallback buttonSettings { get; init; }
 
     /// <summary>The plus at the diamonds.</summary>

@@ -84,6 +84,7 @@ public sealed partial class UI
     {
         var next = PrestigeService.GetNext() ?? PrestigeService.GetCurrent();
         var way = next.NeededIdleCash > 0 ? Math.Clamp(DataService.data.simlpeIdleCashMax / next.NeededIdleCash, 0, 1) : 1;
+        MapProgressBar.Active = way > 0.01;
         MapProgressBar.SetProgessFillAmount(100 * Ease.OutQuad((float)way));
     }
 
