@@ -14,7 +14,8 @@ internal static class FirstPicture
         var folder = Directory.CreateTempSubdirectory("brimvale-bench-").FullName;
         var picture = Path.Combine(folder, "first.png");
         var script = Path.Combine(folder, "first.play");
-        File.WriteAllText(script, $"0 shot {picture}\n0 quit\n");
+        // At 0 the scene is not there yet: the picture would be black.
+        File.WriteAllText(script, $"0.02 shot {picture}\n0.02 quit\n");
         var times = new List<double>();
         for (var i = 0; i <= Starts; i++)
         {

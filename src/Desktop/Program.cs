@@ -11,6 +11,8 @@ catch (FormatException wrong)
     return 2;
 }
 
+// While the window opens.
+_ = Task.Run(PictureLibrary.WarmUp);
 var data = DataFolder.Open(options.Data);
 try
 {

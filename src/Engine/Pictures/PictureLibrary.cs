@@ -36,6 +36,16 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Pixels of one design pixel for what stands in the scene at its own size.</summary>
     internal float WindowScale => _screen.Height / 1920f;
 
+    /// <summary>Reads what every game needs and draws a first picture, on any thread, while the window still opens.</summary>
+    public static void WarmUp()
+    {
+        var file = ArtFile.Current;
+        Slice.Find("");
+        PoseBook.Find("", "");
+        FigureFile.Find("king");
+        if (file.Find("characters/king") is { } drawing) Raster.Make(file, drawing, 0.1f).Dispose();
+    }
+
     public bool Has(string name) => File.Find(name) != null;
 
     /// <summary>Never missing: an unknown name is reported once and draws nothing.</summary>
@@ -107,6 +117,12 @@ public sealed class PictureLibrary : IDisposable
     internal bool MakeWanted()
     {
         if (!IsIncomplete) return false;
+        MakeOnAllCores();
+        return true;
+    }
+
+    private void MakeOnAllCores()
+    {
         var wanted = _wanted.OrderByDescending(item => item.Key.Bounds.Width * item.Key.Bounds.Height).ToArray();
         _wanted.Clear();
         var made = new Raster[wanted.Length];
@@ -117,7 +133,6 @@ public sealed class PictureLibrary : IDisposable
             for (int i; (i = Interlocked.Increment(ref next)) < wanted.Length;) made[i] = Raster.Make(File, wanted[i].Key.Record, wanted[i].Value);
         });
         for (var i = 0; i < made.Length; i++) wanted[i].Key.Take(made[i]);
-        return true;
     }
 
     /// <summary>The one paint for pictures, good until the next call.</summary>
