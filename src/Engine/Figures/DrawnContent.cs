@@ -16,5 +16,9 @@ public static class DrawnContent
         from figure in FigureFile.Find(name).Skins.Keys.Select(skin => $"{name}/{skin}").Prepend(name)
         select figure;
 
+    /// <summary>A clip tells of that event, which the game waits for.</summary>
+    public static bool Happens(string figure, string clip, string happening) =>
+        FigureFile.Find(figure).Clips.TryGetValue(clip, out var found) && Array.Exists(found.Events, item => item.Name == happening);
+
     public static IEnumerable<string> FindFaults() => FigureFile.FindFaults();
 }

@@ -1,29 +1,155 @@
 namespace Brimvale;
 
-/// <summary>Opens a chest and gives what is in it.</summary>
-public sealed class PopupChest : Popup
+/// <summary>A chest drops in, is tapped open, and what was in it flies to its counter.</summary>
+public sealed partial class PopupChest : Popup
 {
-    private Action? _callback;
+    private const float LandsBy = 1;
+    private const float PaysAfter = 0.4f;
+    private const float GrowSeconds = 0.8f;
+    private const float ExitAfter = 0.5f;
+    private const float LeastGold = 10;
 
-    public void OpenPanel(double reward, Action? callback, ChestSkin skin, bool forceCoins) => Open(callback);
+    private Action? _collected;
+    private bool _canExit;
 
-    public void OpenPanel(string itemId, Action? callback, ChestSkin skin, bool noBackground) => Open(callback);
+    public required Figure Chest { get; init; }
 
-    public void OpenPanelWithCrowns(double reward, Action? callback, ChestSkin skin) => Open(callback);
+    public required ChestReward Reward { get; init; }
+
+    /// <summary>What the player taps to open the chest.</summary>
+    public required Box StartButton { get; init; }
+
+    public required Box ExitButton { get; init; }
+
+    public required Particles Particles { get; init; }
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>What the chest pays; real money stands for an item.</summary>
+    public Price Content { get; private set; }
+
+    /// <summary>Empty for a chest with money.</summary>
+    public string ItemId { get; private set; } = "";
+
+    /// <summary>Gold, which now and then turns out to be diamonds.</summary>
+    public void OpenPanel(double reward, Action? callback, ChestSkin skin, bool forceCoins) => Show(Roll(reward, skin, forceCoins), callback, skin);
+
+    public void OpenPanelWithCrowns(double reward, Action? callback, ChestSkin skin) => Show(new(reward, CurrencyType.Crowns), callback, skin);
+
+    public void OpenPanel(string itemId, Action? callback, ChestSkin skin, bool noBackground)
+    {
+        ItemId = itemId;
+        Show(new(0, CurrencyType.RealMoney), callback, skin);
+        if (itemId.Equals("SkelettKey", StringComparison.OrdinalIgnoreCase)) PrestigeService.UnlockNextPrestigeWithKey();
+    }
+
+    private static Price Roll(double reward, ChestSkin skin, bool forceCoins)
+    {
+        if (DataService.data.turorialState == WorldData.TurorialState.GetReward) return new(10, CurrencyType.Diamonds);
+        var isLucky = Chance.Random.Next(8) == 3 && !forceCoins;
+        if (skin == ChestSkin.golden && (isLucky || GameDataService.PlayerData.IsFirstBalloonReward)) return new(Chance.Random.Next(10, 20), CurrencyType.Diamonds);
+        if (skin == ChestSkin.silver && isLucky) return new(Chance.Random.Next(3, 5), CurrencyType.Diamonds);
+        if (reward == 0) reward = DataService.data.simlpeIdleCash / 1.5;
+        return new(Math.Max(reward, LeastGold) * BoostResearchService.GetEffectPower(BoostResearchType.ChestOutcomeIncrease, 1), CurrencyType.Gold);
+    }
+
+    private void Show(Price content, Action? callback, ChestSkin skin)
+    {
+        if (content.Type != CurrencyType.RealMoney) ItemId = "";
+        (Content, _collected, _canExit, IsOpen) = (content, callback, false, false);
+        Reward.Active = StartButton.Active = ExitButton.Active = false;
+        if (content.Type == CurrencyType.RealMoney) Reward.ShowItem(ItemId);
+        else Reward.ShowMoney(content);
+        SoundFX.PlaySound("OpenBossPopup");
+        UI.SetPressedUIElement(true);
+        UI.SetPopupState(UI.PopupState.open, this, isblueBlur);
+        Motion.Cancel(Object);
+        Active = true;
+        Chest.Skin = NameOf(skin);
+        Chest.Happened -= OnChestEvent;
+        Chest.Happened += OnChestEvent;
+        Chest.Play("in");
+        Chest.Queue("shake");
+        Delay(LandsBy, LetOpen);
+    }
+
+    private static string NameOf(ChestSkin skin) => skin is > ChestSkin.defaultSkin and <= ChestSkin.crown ? skin.ToString() : nameof(ChestSkin.wood);
+
+    private void OnChestEvent(string name)
+    {
+        if (IsOpen) return;
+        if (name == "swoosh") SoundFX.PlaySound("ChestSwoosh");
+        if (name != "hit") return;
+        SoundFX.PlaySound("ChestHit");
+        Particles.Dust(Particles.PlaceOf(Chest.Object), 8, 2.6f);
+        LetOpen();
+    }
+
+    /// <summary>When the chest has landed, or should have.</summary>
+    private void LetOpen()
+    {
+        if (!IsOpen) StartButton.Active = true;
+    }
+
+    private void OpenChest()
+    {
+        if (IsOpen) return;
+        IsOpen = true;
+        StartButton.Active = false;
+        AchievementService.AddTaskProgress("GeneralChestCount", 1);
+        SoundFX.PlaySound("ChestPop");
+        Chest.Play("open");
+        Chest.Queue("opened");
+        Particles.LevelUp(Particles.PlaceOf(Chest.Object) - new Vector2(0, 330), 1.8f);
+        Delay(PaysAfter, Pay);
+        Reward.Active = true;
+        (Reward.Scale, Reward.Position) = (Vector2.Zero, new Vector2(0, 350));
+        Reward.Resize(1, GrowSeconds).With(Ease.OutCubic);
+        Reward.Move(Vector2.Zero, GrowSeconds).With(Ease.OutCubic);
+        Delay(ExitAfter, () =>
+        {
+            _canExit = true;
+            ExitButton.Active = true;
+            if (buttonExit != null) buttonExit.enable = true;
+        });
+    }
+
+    private void Pay()
+    {
+        switch (Content.Type)
+        {
+            case CurrencyType.Gold:
+                CoinBlast.SetQuestCoinBlast(Reward, CoinBlast.CoinType.money, 24, true);
+                break;
+            case CurrencyType.Crowns:
+                CoinBlast.SetQuestCoinBlast(Reward, CoinBlast.CoinType.crowns, 24, true);
+                GameDataService.PlayerData.HasCollectedNewPrestigeReward = true;
+                break;
+            case CurrencyType.Diamonds:
+                CoinBlast.SetQuestCoinBlast(Reward, CoinBlast.CoinType.ruby, 12, true);
+                break;
+            default:
+                return;
+        }
+        CurrenciesService.Reward(Content);
+    }
 
     public override void Exit()
     {
-        base.Exit();
-        var callback = _callback;
-        _callback = null;
-        callback?.Invoke();
+        if (!_canExit || UI.isLocked) return;
+        _canExit = false;
+        Chest.Play("empty").Then(Close);
     }
 
-    private void Open(Action? callback)
+    private void Close()
     {
-        _callback = callback;
-        Open();
+        base.Exit();
+        // The screen was locked meanwhile: the player closes it later.
+        if (_canExit = Active) return;
+        Chest.Happened -= OnChestEvent;
+        (Content, ItemId) = (default, "");
+        var collected = _collected;
+        _collected = null;
+        collected?.Invoke();
     }
-
-    public static Box Build() => Kit.Popup(new PopupChest(), ContentData.getLabelText("PopupChest_Title"));
 }

@@ -1,7 +1,96 @@
 namespace Brimvale;
 
-/// <summary>Runs the mega booster.</summary>
-public sealed partial class BoosterManager : Component
+/// <summary>The mega booster of a kingdom: each film adds a run, up to a cap. Switched on while the booster runs.</summary>
+public sealed class BoosterManager : Component
 {
-    public void InitMegaBooster() => throw new NotImplementedException();
+    [ThreadStatic]
+    private static (int Second, string Text) _shown;
+
+    public static BoosterManager? Current => World.Exists ? World.instance.boosterManager : null;
+
+    private static BoosterState? Booster => BoosterService.GetBoosterState(BoosterService.MegaBooster);
+
+    private static float Research => BoostResearchService.GetEffectPower(BoostResearchType.MegaBoostTimeIncrease, 1);
+
+    /// <summary>Nothing while the booster doesn't run.</summary>
+    public static TimeSpan Rest =>
+        Booster is { BoosterPlayerData: { IsInRunningState: true } booster } ? booster.GetRestExecutionTime() : TimeSpan.Zero;
+
+    /// <summary>The rest as a part of the longest run, from 0 to 1.</summary>
+    public static float Progress => Math.Min(1, (float)Rest.TotalSeconds / (Research * ValueLibrary.Instance!.globalBoosterMaxTime));
+
+    /// <summary>The rest as "05:20"; empty while nothing runs.</summary>
+    public static string timeString
+    {
+        get
+        {
+            var rest = Rest;
+            if (_shown.Text == null || _shown.Second != (int)rest.TotalSeconds) _shown = ((int)rest.TotalSeconds, Format(rest));
+            return _shown.Text;
+        }
+    }
+
+    /// <summary>A film was watched.</summary>
+    public void OnBoosterButtonClicked()
+    {
+        MakeRoom();
+        BoosterService.OnPurchase(BoosterService.MegaBooster);
+        if (Rest > TimeSpan.Zero) InitMegaBooster();
+    }
+
+    /// <summary>Takes up a booster that runs.</summary>
+    public void InitMegaBooster()
+    {
+        Enabled = true;
+        RefreshTimeValues();
+        DataService.data.globalBoosterFactor = ValueLibrary.Instance!.globalBoosterMultiplier;
+        UI.SetIdleCash();
+    }
+
+    /// <summary>Research may have changed how long a run is.</summary>
+    public static void RefreshTimeValues()
+    {
+        if (Booster is { } state) BoosterService.RefreshByResearchableBooster(state.BoosterPlayerData.InstanceId, 1, Research);
+    }
+
+    protected override void OnStarted() => QuestService.UnlockCooldown(Quest.QuestType.MegaBoosterUsed);
+
+    protected override void OnFrame()
+    {
+        if (Rest == TimeSpan.Zero) End();
+    }
+
+    internal static string Format(TimeSpan rest) => rest switch
+    {
+        { Hours: > 0 } => $"{rest.Hours:D2}:{rest.Minutes:D2}:{rest.Seconds:D2}",
+        { Minutes: > 0 } => $"{rest.Minutes:D2}:{rest.Seconds:D2}",
+        { Seconds: > 0 } => $"{rest.Seconds:D2}",
+        _ => "",
+    };
+
+    /// <summary>A booster that has run for a while takes another film, though it was filled up before.</summary>
+    private static void MakeRoom()
+    {
+        if (Booster is not var (config, booster) || booster.CurrentStack + 1 < config.MaxStackAmount) return;
+        TimeSpan run = config.BoostDuration;
+        var (before, cap) = (booster.GetRestExecutionTime(), run * config.MaxStackAmount);
+        var rest = before + run < cap ? before + run : cap;
+        var now = TimeService.Current.UTCTime;
+        booster.BoostExecutedTime = now;
+        booster.EnteredCooldownTime = now + rest;
+        booster.ExitCooldownTime = now + rest + (TimeSpan)config.CooldownDuration;
+        booster.BoosterRunningState = BoosterRunningState.Running;
+        booster.CurrentStack = (int)MathF.Ceiling((float)(before / run));
+    }
+
+    private void End()
+    {
+        Enabled = false;
+        if (Booster is { } state) BoosterService.RemoveBooster(state.BoosterPlayerData.InstanceId, quiet: false);
+        (DataService.data.globalBoosterTime, DataService.data.globalBoosterFactor) = (0, 1);
+        ValueLibrary.Instance!.globalBoosterFactor = 1;
+        DataService.SaveData();
+        UI.UpdateBoosterAffectedPopup();
+        UI.SetIdleCash();
+    }
 }

@@ -26,4 +26,10 @@ public static partial class PrestigeService
     /// <summary>The kingdom has once earned enough for the next one's key.</summary>
     public static bool HasCompleteIdleCash() =>
         !Player.IsEventGameFile && GetNext() is { } next && GameDataService.CurrentWorld!.simlpeIdleCashMax >= next.NeededIdleCash;
+
+    /// <summary>The way to the next kingdom is open.</summary>
+    public static void UnlockNextPrestigeWithKey()
+    {
+        if (GetNext() is { } next) Player.PrestigeDataCollection.Ensure(next.WorldId).HasKey = true;
+    }
 }

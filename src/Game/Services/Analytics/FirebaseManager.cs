@@ -9,8 +9,7 @@ public sealed partial class FirebaseManager : Component
     private const string PlayerKey = "BrimvalePlayerId";
 
     /// <summary>What happens before the start is not told.</summary>
-    [field: ThreadStatic]
-    public static bool EventSendingReady { get; private set; }
+    public static bool EventSendingReady => Runtime.Current.Services.Find<FirebaseManager>() != null;
 
     internal static AnalyticsSinks Sinks => Runtime.Current.Services.Get<AnalyticsSinks>();
 
@@ -20,7 +19,7 @@ public sealed partial class FirebaseManager : Component
     {
         var file = Path.Combine(Runtime.Current.Options.DataFolder, EventFileName);
         if (File.Exists(file)) Runtime.Current.Services.Set(AnalyticsSinks.To(file));
-        EventSendingReady = true;
+        Runtime.Current.Services.Set(this);
     }
 
     public static void SetCustomEvent(string eventName, params EventParameter[] parameters)

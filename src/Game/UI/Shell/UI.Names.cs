@@ -19,6 +19,9 @@ public sealed partial class UI
         var screens = Runtime.Current.Services.Get<ScreenDirectory>();
         foreach (var layer in Enum.GetValues<State>())
             if (TemplateOf(layer) != null) screens.Register(layer.ToString(), () => SetState(layer));
+        screens.Register(nameof(State.parcelSelectView), () => OpenParcelSelectView(ParcelService.GetParcelSlot(0)!));
+        screens.Register(nameof(State.managerSelectView), () => OpenManagerSelectView(ParcelService.GetParcelSlot(0)));
+        screens.Register(nameof(State.abholerSelectView), OpenAbholerSelectView);
         screens.Register("boosts", () => OpenGlobalBoosts(BoosterType.GoldIncome));
         screens.Register("PopupBooster", OpenBoosterPopup);
         screens.Register("PopupCollector", OpenCollectorPopup);

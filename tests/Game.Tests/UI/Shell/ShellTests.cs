@@ -54,20 +54,28 @@ public class ShellTests
             GameHost.Play(game =>
             {
                 game.Enter();
-                foreach (var name in game.Runtime.Services.Get<ScreenDirectory>().Names.Where(name => name is not ("PopupParcel" or "PopupManager") || World.instance.parcelList.Count > 0).ToArray())
+                foreach (var name in game.Runtime.Services.Get<ScreenDirectory>().Names.ToArray())
                 {
                     game.Open(name);
                     game.Wait(0.2);
                     game.CheckErrors();
                     Assert.False(UI.IsGameFree, $"'{name}' did not open.");
+                    if (UI.currentPopup is PopupChest) OpenChest(game);
                     if (UI.currentPopup is { } popup) popup.Exit();
                     else UI.ExitLayer();
-                    game.Wait(0.1);
-                    Assert.True(UI.IsGameFree, $"'{name}' did not close.");
+                    game.WaitUntil(() => UI.IsGameFree, $"'{name}' closes", 1);
                 }
             }, new HostOptions { DataFolder = folder, Seed = 1, Language = language });
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    /// <summary>A chest stays until the player has looked into it.</summary>
+    private static void OpenChest(GameHost game)
+    {
+        game.Wait(1);
+        game.Tap("PopupChest/Open");
+        game.Wait(1);
     }
 
     [Theory]
