@@ -53,7 +53,7 @@ public sealed partial class Collector
 
     private void ShowPlace()
     {
-        if (collectorState is CollectorState.moveDown or CollectorState.moveUp) Position = Vector2.Lerp(_from, _to, (float)_done);
+        if (!_isResting && collectorState is CollectorState.moveDown or CollectorState.moveUp) Position = Vector2.Lerp(_from, _to, (float)_done);
         if (!_progress.Active || _duration <= 0) return;
         _progress.SetProgessFillAmount((float)_done * 100);
         if (collectorState == CollectorState.load) _label.Count(_shownFrom + (_shownTo - _shownFrom) * _done);

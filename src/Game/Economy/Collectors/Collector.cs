@@ -79,6 +79,7 @@ public sealed partial class Collector : Component, IPointerTarget
 
     private void Next()
     {
+        ShowPlace();
         switch (collectorState)
         {
             case CollectorState.moveDown when _isResting: MoveDown(); break;

@@ -35,6 +35,7 @@ public sealed partial class Obstacle
         _buildings.Add(new SceneObject("Gate", new Sprite("world/wall-gate")));
         _buildings.Add(new SceneObject("LeftTower", new Sprite("world/wall-tower")) { Position = new(-Tower, 0) });
         _buildings.Add(new SceneObject("RightTower", new Sprite("world/wall-tower")) { Position = new(Tower, 0) });
+        deleteButton.callback = StartDeleteObstacle;
         battlefield.Position = new Vector2(0, -BattlefieldDistance);
         return new SceneObject("Obstacle",
             this,

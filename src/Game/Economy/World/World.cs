@@ -39,8 +39,6 @@ public sealed partial class World : Component
 
     public required UIPrisonControl PrisonControl { get; init; }
 
-    public List<Crystal> Crystals { get; } = [];
-
     protected override void OnCreated() => _instance = this;
 
     protected override void OnDestroyed() => ParcelService.OnParcelReRender -= OnParcelReRender;
@@ -62,7 +60,6 @@ public sealed partial class World : Component
         king.Init();
         weapon.Init();
         CameraDrag.instance.Live()?.setEnable(true);
-        foreach (var crystal in Crystals) crystal.BootCrystal();
     }
 
     public void ActivateBoosterManager()

@@ -1,0 +1,40 @@
+using Brimvale.DTO;
+
+namespace Brimvale.Tests;
+
+/// <summary>The whole real game, played from its kingdom on.</summary>
+internal static class Kingdom
+{
+    /// <summary>Starts a new game, lets the test set the scene, and plays.</summary>
+    public static void Play(Action<GameHost> play) => GameHost.Play(game =>
+    {
+        Enter(game);
+        play(game);
+    });
+
+    /// <summary>From the start page into the kingdom.</summary>
+    public static void Enter(GameHost game)
+    {
+        game.WaitUntil(() => StartPage.Current != null, "the start page is there");
+        game.Wait(0.2);
+        if (Engine.Preferences.GetInt(StartPage.AcceptPrivacy) != 1) game.Tap("Confirm");
+        game.WaitUntil(() => UI.HasLoadedCompletely && UI.IsGameFree, "the kingdom is open");
+    }
+
+    /// <summary>Another field that is worked, without anybody who works.</summary>
+    public static Parcel AddField()
+    {
+        World.instance.CreateParcel(true);
+        var field = World.instance.currentParcel!;
+        field.SetParcelState(ParcelData.ParcelState.active);
+        return field;
+    }
+
+    /// <summary>As after a victory: the next field lies behind the wall.</summary>
+    public static void Win()
+    {
+        World.instance.CreateParcel(false);
+        World.instance.obstacle.ShowDeleteButton();
+        Obstacle.SetNewOstaclePosition();
+    }
+}
