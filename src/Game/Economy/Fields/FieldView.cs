@@ -7,6 +7,9 @@ public sealed class FieldView : Component, IChildFrame
 {
     private const float Corner = 22;
 
+    /// <summary>Younger crops look poor from so near.</summary>
+    private const int LeastStage = 4;
+
     private readonly KingdomTheme _theme = KingdomTheme.Current;
     private readonly Sprite _plot = new("");
     private readonly Sprite _crop = new("");
@@ -30,7 +33,7 @@ public sealed class FieldView : Component, IChildFrame
     public void Show(Parcel field)
     {
         _plot.Picture = _theme.Fields($"plot-{field.Kind}");
-        _crop.Picture = $"fields/{field.Kind}-{field.data.slotCount}/crop";
+        _crop.Picture = $"fields/{field.Kind}-{Math.Max(field.data.slotCount, LeastStage)}/crop";
         _working.Keep("work");
     }
 

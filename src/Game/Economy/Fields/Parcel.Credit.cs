@@ -35,7 +35,7 @@ public sealed partial class Parcel
         CountFor(CountSeconds);
         _box.Play("fill");
         _box.Queue("full");
-        Effects.Coins(workerList[index].PlaceOnField, BoxPlace, 3);
+        Effects.Fly("icons/coin", workerList[index].PlaceOnField, BoxPlace, 3, size: 0.5f);
     }
 
     /// <summary>A collector takes everything, which takes him so many seconds.</summary>

@@ -74,7 +74,7 @@ public sealed partial class Parcel
         var level = buttonLevelUp.Build();
         level.Position = new(376, -118);
         _buttons.Add(level);
-        _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -446), Active = false });
+        _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -466), Active = false });
     }
 
     private Button BuildOpenButton()

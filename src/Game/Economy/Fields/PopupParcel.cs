@@ -21,7 +21,7 @@ public sealed class PopupParcel : LevelPopup
     private readonly LabelBox _walkBoost = Kit.Badge("Boost", Hue.Purple, "");
     private readonly LabelBox _workBoost = Kit.Badge("Boost", Hue.Purple, "");
     private readonly LabelBox _yieldBoost = Kit.Badge("Boost", Hue.Purple, "");
-    private readonly Image _kindPicture = new("") { Covers = true };
+    private readonly Image _kindPicture = new("");
     private readonly LabelBox _kind = Kit.Text("Kind", "", 32, color: Tone.Green);
     private readonly Bar _kindBar = Kit.Bar("Strength", Hue.Green);
     private readonly Button _change;
@@ -91,7 +91,7 @@ public sealed class PopupParcel : LevelPopup
     {
         if (targetParcel.Live() is not { } field) return;
         var levels = Math.Max(1, LevelUpAmount);
-        _level.SetLabel((Field.levelCount - 1).ToString(culture));
+        _level.Text = Text("Level", Field.levelCount - 1);
         _milestone.Text = Text("Milestone", Field.nextBoosterLevel);
         _bar.Text = LevelUpAmount > 0 ? Text(LevelUpAmount == 1 ? "OneLevel" : "Levels", LevelUpAmount) : "";
         _yield.Value.Text = ToolCollection.GetNumberString(field.GetYield(0));
@@ -124,8 +124,8 @@ public sealed class PopupParcel : LevelPopup
     {
         var kingdom = PrestigeService.GetCurrent();
         var last = GameDataService.GameConfig.PrestigeConfigCollection.Last().Index;
-        _kindPicture.Picture = Kind.ParcelIcon.ToString();
-        _kind.Text = Text("Kind", ContentData.getLabelText(Kind.ParcelHeadlineKey));
+        _kindPicture.Picture = $"{Kind.ParcelResourceIcon}";
+        _kind.Text = ContentData.getLabelText(Kind.ParcelHeadlineKey);
         _kindBar.Text = Text("Resource_Ertrag", kingdom.PrestigeValue.ToString("F0", culture));
         _kindBar.Value = Math.Clamp(MathF.Floor((kingdom.Index + 1) / (float)last * 10) / 10, 0.1f, 1);
         _change.Active = DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel;
@@ -189,7 +189,7 @@ public sealed class PopupParcel : LevelPopup
             _view.Build(),
             new Row("Segment", _level, new Column("Texts", _milestone, _bar) { Grow = 1, Spacing = 4 }, bonus) { Spacing = 16 },
             new Grid("Figures", _yield, _walk, _work, _income) { Columns = 2, Spacing = new(14, 12) },
-            Kit.Tile("Type", true, new Box("Picture", _kindPicture) { Size = new(96) }, new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 }, _change),
+            Kit.Tile("Type", true, new Box("Picture", new Ground(Hue.Green), new Box("Crop", _kindPicture) { Anchor = Anchor.Fill, Margin = 10 }) { Size = new(100) }, new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 }, _change),
             LevelUpFactorPanel.Build(levelUpFactorPanel!),
             _confirm);
         return Kit.BarePopup(this, _panel, _left, _right);

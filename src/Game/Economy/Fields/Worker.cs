@@ -60,7 +60,7 @@ public sealed class Worker : ActivatableItem, IPointerTarget
     {
         _figure.Skin = PrestigeService.GetCurrent().FinalParcelResource.ToString().ToLowerInvariant();
         _figure.Happened += _ => parentParcel.Effects.Dust(PlaceOnField + new Vector2(70, 50), 2, 0.8f);
-        return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(86, -58), Active = false })
+        return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(74, -114), Active = false })
         {
             Position = new Vector2(Start, -(id % Rows) * RowStep),
         };
