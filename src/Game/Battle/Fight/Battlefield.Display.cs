@@ -3,7 +3,16 @@ namespace Brimvale.Controls;
 /// <summary>What the fight shows around the battlefield.</summary>
 public sealed partial class Battlefield
 {
-    private static void ShowFight() => ShowButtons(true);
+    private void ShowFight()
+    {
+        Weapon.instance.Live()?.SetState(WeaponData.State.startFight);
+        if (UI.instance.Live()?.battleProgressBar is { } bar)
+        {
+            bar.UpdateBattleStatus(BattlefieldFightStateService.GetCurrentState());
+            bar.Show();
+        }
+        ShowButtons(true);
+    }
 
     /// <summary>The boss waits: the army is weighed by its knights alone.</summary>
     public void ShowBattlePanel()
@@ -11,11 +20,17 @@ public sealed partial class Battlefield
         var state = BattlefieldFightStateService.GetCurrentState();
         state.WeaponDPS = state.WizardDPS = state.DruidDPS = 0;
         ShowButtons(true);
-        BattlePanel.Current.Live()?.Show();
+        UI.instance.Live()?.battleProgressBar.UpdateBattleStatus(state);
+        if (BattlePanel.Current.Live() is not { } panel) return;
+        panel.Show();
+        panel.RefreshBattlePanel(state);
     }
 
-    // A boss who waits can be tapped to death: nobody starts that fight any more.
-    private static void ShowVictory() => BattlePanel.Current.Live()?.Hide();
+    private static void ShowVictory()
+    {
+        UI.instance.Live()?.battleProgressBar.SetFinishStatus();
+        BattleField.instance.Live()?.SetFinishState();
+    }
 
     public void OnBattlefieldInactive() => ShowButtons(GameDataService.CurrentWorld!.turorialState >= WorldData.TurorialState.enableArmy);
 

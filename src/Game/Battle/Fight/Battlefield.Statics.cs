@@ -54,6 +54,9 @@ public sealed partial class Battlefield
 
     public static void RefreshBattleStatus()
     {
+        if (GetBattlefieldState() is not { } state) return;
+        UI.instance.Live()?.battleProgressBar.UpdateBattleStatus(state);
+        BattlePanel.Current.Live()?.RefreshBattlePanel(state);
     }
 
     public static void RefreshKnights()

@@ -99,6 +99,8 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
         BattlefieldFightStateService.LaunchBattle();
     }
 
+    public override void OnBattleTick(BattleFieldState state) => UI.instance.Live()?.battleProgressBar.UpdateBattleStatus(state);
+
     private void EndFight()
     {
         if (IsFighting) SoundFX.SetBattleMusic(false);

@@ -1,16 +1,16 @@
 using Halcyforge.Controls.Views;
-using SkiaSharp;
 
 namespace Brimvale.Controls.Views;
 
 /// <summary>Where knights and orks stand, and what flies about when they meet.</summary>
 public sealed class BattlefieldView : Component
 {
-    private const int Rows = 3;
+    public const int Rows = 3;
 
-    /// <summary>In units: the rows stand around the middle of the battlefield, the boss's panel has room below.</summary>
-    private const float FirstRow = 3f;
-    private const float RowHeight = 1.75f;
+    /// <summary>In units above the middle of the battlefield: the boss's panel has room below the last row.</summary>
+    private const float FirstRow = 3.2f;
+
+    public const float RowHeight = 2.1f;
 
     [field: ThreadStatic]
     public static BattlefieldView? Current { get; private set; }
@@ -26,8 +26,8 @@ public sealed class BattlefieldView : Component
     public static SceneObject Build()
     {
         // The orks' places count from far left, since newcomers start as far to the right as the last place is from there.
-        var (knights, knightsGrid) = BuildGrid("Knights", -2.35f, columns: 4, distance: -1.45f, start: 0);
-        var (orks, orksGrid) = BuildGrid("Orks", -4.8f, columns: 4, distance: 1.65f, start: 4.05f);
+        var (knights, knightsGrid) = BuildGrid("Knights", -1.3f, columns: 4, distance: -1.35f, start: 0);
+        var (orks, orksGrid) = BuildGrid("Orks", -3.3f, columns: 4, distance: 1.45f, start: 3.6f);
         var (effects, numbers) = (new Particles(), new DamageNumbers());
         return new SceneObject("BattlefieldView",
             new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, Effects = effects, Numbers = numbers },
@@ -45,11 +45,14 @@ public sealed class BattlefieldView : Component
         {
             var cells = new GridColumn[columns];
             for (var i = 0; i < columns; i++)
-                cells[i] = new GridColumn(grid.Add(new SceneObject($"Cell {i} {y}") { Position = new(start + i * distance, FirstRow - y * RowHeight), Order = 5 * y }));
+                cells[i] = new GridColumn(grid.Add(new SceneObject($"Cell {i} {y}") { Position = new(start + i * distance, HeightOf(y)), Order = 5 * y }));
             rows[y] = new GridRow(cells);
         }
         return (grid, grid.Add(new PredefinedGridConfig(rows)));
     }
+
+    /// <summary>Where a row stands, in units above the middle.</summary>
+    public static float HeightOf(int row) => FirstRow - row * RowHeight;
 
     protected override void OnCreated() => Current = this;
 
@@ -65,12 +68,12 @@ public sealed class BattlefieldView : Component
     }
 
     /// <summary>The burst of a blow and the damage it did.</summary>
-    public void ShowBlow(SceneObject target, float height, double damage, SKColor color, float size)
+    public void ShowBlow(SceneObject target, float height, double damage)
     {
         if (Nearness(target) <= 0) return;
         var place = Effects.PlaceOf(target) - new Vector2(0, height);
         Effects.Hit(place - new Vector2(height / 2, 0));
-        Numbers.Show(damage, place - new Vector2(0, height), color, size);
+        if (damage > 0) Numbers.Show(damage, place - new Vector2(0, height));
     }
 
     public void Dust(SceneObject at, float size) => Effects.Dust(Effects.PlaceOf(at), 5, size * 1.5f);

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Brimvale.Controls.Views;
 
 /// <summary>What each blow did, rising from whoever was hit. A few labels take turns.</summary>
@@ -12,7 +10,7 @@ public sealed class DamageNumbers : Component
     private int _next;
 
     /// <summary>The place counts in this object's design pixels, y down.</summary>
-    public void Show(double damage, Vector2 place, SKColor color, float size)
+    public void Show(double damage, Vector2 place)
     {
         var number = _numbers[_next++ % _numbers.Length];
         if (number.Damage != damage)
@@ -20,9 +18,8 @@ public sealed class DamageNumbers : Component
             number.Damage = damage;
             number.Label.Text = ToolCollection.GetNumberString(damage);
         }
-        number.Label.Color = color;
-        number.Label.Size = size;
-        number.Place = place;
+        // Blows that fall together stay readable.
+        number.Place = place + new Vector2((_next % 3 - 1) * 34, _next % 3 * 14);
         number.Age = 0;
         number.Object.Active = true;
         number.Follow();
@@ -49,7 +46,7 @@ public sealed class DamageNumbers : Component
     {
         public Number() => Object = new SceneObject("Number", Label) { Active = false };
 
-        public Label Label { get; } = new();
+        public Label Label { get; } = new("", 34);
 
         public SceneObject Object { get; }
 

@@ -22,7 +22,7 @@ public sealed partial class BattleField
         ("tent", 436, -560), ("skull-pole", 330, -610), ("dead-tree", -476, -600), ("ork-banner", 190, -590),
         ("ruin", -250, -640), ("crater", 60, -480), ("arrow", -60, -560), ("bones", 470, -380),
         ("crater", -320, 190), ("lost-weapons", 380, 150), ("arrow", 130, 172), ("ruin", 250, 250), ("barricade", 60, 330),
-        ("cauldron", -160, 420), ("skull-pole", 480, 420), ("bones", -420, 520), ("crater", 230, 540),
+        ("cauldron", -160, 420), ("bones", -420, 520), ("crater", 230, 540),
     ];
 
     /// <summary>What flies about at a blow.</summary>
@@ -35,24 +35,27 @@ public sealed partial class BattleField
         var panel = BattlePanel.Build();
         var (left, right) = (new SceneObject("SpecialFighterLeft"), new SceneObject("SpecialFighterRight"));
         return new SceneObject("BattleField",
-            BuildGround(),
             BattlefieldView.Build(),
             button.Build(new Vector2(-5.3f, 1.1f)),
             left,
             right,
             new SceneObject("Panel", panel) { Position = new(0, -4.9f) },
-            weapon.Build(new Vector2(-1.6f, -3.4f)),
+            weapon.Build(new Vector2(1, 6)),
             new BattleField { battlePanel = panel.Get<BattlePanel>(), buttonCasern = button, SpecialFighterButtonLeft = left, SpecialFighterButtonRight = right });
     }
 
-    private static SceneObject BuildGround()
+    /// <summary>The earth lies under the forest, which stays where it is when the wall moves on.</summary>
+    public static SceneObject BuildGround()
     {
         var land = new SceneObject("Ground",
             new BattleGround(SKRect.Create(-Wide / 2, Top, Wide, Wide), ground),
             new SceneObject("Earth", new Tiles("world/battle-ground", new(1080, 0))) { Position = new(-540 * GroundScale, Top), Scale = new(GroundScale) })
         { ChildSpace = Space.Canvas };
-        foreach (var row in (ReadOnlySpan<float>)[-262, -110, 40])
-            land.Add(new SceneObject("Lane", new Tiles("world/battle-lane", new(1080, 0))) { Position = new(-540, row) });
+        for (var row = 0; row < BattlefieldView.Rows; row++)
+        {
+            var height = -BattlefieldView.HeightOf(row) * SceneObject.PixelsPerUnit;
+            land.Add(new SceneObject("Lane", new Tiles("world/battle-lane", new(1080, 0))) { Position = new(-540, height), Alpha = 0.6f });
+        }
         foreach (var (picture, x, y) in litter)
             land.Add(new SceneObject(picture, new Sprite("world/" + picture)) { Position = new(x, y), Scale = new(1.2f) });
         land.Add(new SceneObject("Campfire", new Figure("campfire")) { Position = new(440, 290), Scale = new(1.2f) });
@@ -60,8 +63,13 @@ public sealed partial class BattleField
     }
 }
 
-/// <summary>Earth as far as the eye reaches.</summary>
+/// <summary>Earth as far as the eye reaches, always below the wall.</summary>
 public sealed class BattleGround(SKRect area, SKColor color) : Component
 {
+    protected override void OnAfterFrame()
+    {
+        if (BattleField.instance.Live() is { } field) Object.WorldPosition = field.Object.WorldPosition;
+    }
+
     protected override void Draw(Painter painter) => painter.Canvas.DrawRect(area, painter.Plain(color));
 }

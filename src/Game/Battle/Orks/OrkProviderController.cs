@@ -116,7 +116,7 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
     {
         if (GetOrkAt(cell) is not { } ork) return;
         ork.Damage(damage);
-        if (playHit) ork.Hit(damage);
+        if (playHit) ork.Hit();
     }
 
     public void ShowBlow(int row, double damage) => GetOrkAt(new(0, row))?.ShowBlow(damage);

@@ -1,12 +1,13 @@
-using SkiaSharp;
-
 namespace Brimvale.Controls.Views;
 
 public sealed partial class OrkProviderView
 {
     private const float SquashSeconds = 0.25f;
     private const float AppearSeconds = 0.2f;
-    private static readonly SKColor tapColor = new(0xffffe27a);
+
+    /// <summary>In units: a giant needs more room before the knights.</summary>
+    private const float GiantDistance = 1.2f;
+    private const int MiddleRow = 1;
 
     private float _sinceBlow = SquashSeconds;
     private float _age;
@@ -14,6 +15,9 @@ public sealed partial class OrkProviderView
     public required Figure Figure { get; init; }
 
     public required ProgressBar Health { get; init; }
+
+    /// <summary>A boss stands before all rows at once, in their middle.</summary>
+    private bool IsGiant => Figure.SizeInPlay > 1;
 
     /// <summary>From the ground to where blows land, in design pixels.</summary>
     private float BlowHeight => 85 * Figure.SizeInPlay / 0.65f;
@@ -37,22 +41,20 @@ public sealed partial class OrkProviderView
         Object.Alpha = _age = 0;
     }
 
-    /// <summary>A tap of the player's weapon.</summary>
-    public void Hit(double damage)
+    /// <summary>A tap of the player's weapon, which tells its damage itself.</summary>
+    public void Hit()
     {
         if (!IsFighting || IsDead) return;
         Figure.Play("hit").Then(ContinueWithLastAction);
-        ShowBlow(damage, tapColor, 46);
+        ShowBlow(0);
     }
 
-    /// <summary>A knight's blow.</summary>
-    public void ShowBlow(double damage) => ShowBlow(damage, SKColors.White, 36);
-
-    private void ShowBlow(double damage, SKColor color, float size)
+    /// <summary>Somebody's blow lands here.</summary>
+    public void ShowBlow(double damage)
     {
         _sinceBlow = 0;
         Figure.Flash.Show();
-        if (BattlefieldView.Current.Live() is { } field) field.ShowBlow(Object, BlowHeight, damage, color, size);
+        BattlefieldView.Current.Live()?.ShowBlow(Figure.Object, BlowHeight, damage);
     }
 
     protected override void OnFrame()
@@ -87,11 +89,11 @@ public sealed partial class OrkProviderView
                 break;
             case "screenshake":
                 BattlefieldView.PlaySound("OrkHitGround", Object);
-                if (BattlefieldView.Current.Live() is { } field) field.Shake(Object);
+                if (BattlefieldView.Current.Live() is { } field) field.Shake(Figure.Object);
                 break;
             case "fall":
                 BattlefieldView.PlaySound("OrkFall", Object);
-                BattlefieldView.Current.Live()?.Dust(Object, Figure.SizeInPlay);
+                BattlefieldView.Current.Live()?.Dust(Figure.Object, Figure.SizeInPlay);
                 break;
         }
     }

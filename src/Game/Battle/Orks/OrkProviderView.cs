@@ -51,13 +51,14 @@ public sealed partial class OrkProviderView : APIViewBehaviour<IOrkProviderServi
     {
         GridPosition = cell;
         // Those below and those in front stand before the others.
-        Object.Order = 20 - cell.x + 5 * cell.y;
+        Object.Order = 20 - cell.x + 5 * (IsGiant ? MiddleRow : cell.y);
     }
 
     /// <summary>Walks in so many seconds at the usual speed. The rows of a new wave don't start all at once.</summary>
     public void MoveTo(Vector2 position, GridCell cell, bool isBoot, float walkSpeed, float seconds)
     {
         (_from, _to, _target) = (Object.Position, position, cell);
+        if (IsGiant) Figure.Object.Position = new(GiantDistance, (cell.y - MiddleRow) * BattlefieldView.RowHeight);
         _wait = !isBoot ? 0 : cell.y switch { 0 => 0.3f, 2 => 0.6f, _ => 0 };
         (_walked, _way) = (0, seconds);
         Speed = walkSpeed;

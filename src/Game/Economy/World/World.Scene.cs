@@ -22,11 +22,14 @@ public sealed partial class World
             new WorldTouch(),
             Land.Build(theme),
             region,
+            Crystal.Build(BoosterType.GoldIncome, Land.ToWorld(290, 780)),
+            Crystal.Build(BoosterType.IdleIncome, Land.ToWorld(790, 780)),
             new SceneObject("King", king, new Figure("king")) { Position = Land.ToWorld(880, 440) },
             new SceneObject("Princess", princess, new Figure("princess")) { Position = Land.ToWorld(150, 330), Active = false },
             collectors.Build(),
-            obstacle.Build(new SceneObject("BattleField", new BattleField(), weapon)),
+            BattleField.BuildGround(),
             new SceneObject("Forest", forest),
+            obstacle.Build(BattleField.Build(weapon)),
             new SceneObject("Prison", prison));
     }
 }

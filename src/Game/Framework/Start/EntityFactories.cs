@@ -13,6 +13,10 @@ public sealed class EntityFactories
         [EntityKind.BrimvalePlayer] = () => new BrimvalePlayer(),
         [EntityKind.MainUICanvas] = () => new MainUICanvas(),
         [EntityKind.World] = () => new World(),
+        [EntityKind.Battlefield] = () => new Battlefield(),
+        [EntityKind.Knight] = () => new Knight(),
+        [EntityKind.Orks] = () => new Orks(),
+        [EntityKind.Boss] = () => new Boss(),
     };
 
     public Func<IAPIModel>? this[EntityKind kind]

@@ -51,11 +51,6 @@ public sealed class BattleGame : IDisposable
         var container = IoCContainer.Current = new IoCContainer();
         new HalcyforgeControlsBoot().Boot(container);
         new ControlsBoot().Boot(container);
-        var factories = Runtime.Current.Services.Get<EntityFactories>();
-        factories[EntityKind.Battlefield] = () => new Battlefield();
-        factories[EntityKind.Knight] = () => new Controls.Knight();
-        factories[EntityKind.Orks] = () => new Orks();
-        factories[EntityKind.Boss] = () => new Boss();
         var pool = new BrimvalePool();
         _ = pool.Boot([]);
         _ = pool.Create(EntityKind.Battlefield);
