@@ -123,11 +123,11 @@ public sealed class PictureLibrary : IDisposable
 
     private void MakeOnAllCores()
     {
-        var wanted = _wanted.OrderByDescending(item => item.Key.Bounds.Width * item.Key.Bounds.Height).ToArray();
+        var wanted = _wanted.OrderByDescending(item => item.Key.Record.Parts.Sum(part => part.Length)).ToArray();
         _wanted.Clear();
         var made = new Raster[wanted.Length];
         var next = -1;
-        // The largest first, each core taking one at a time.
+        // Those with the most strokes first, each core taking one at a time.
         Parallel.For(0, Environment.ProcessorCount, _ =>
         {
             for (int i; (i = Interlocked.Increment(ref next)) < wanted.Length;) made[i] = Raster.Make(File, wanted[i].Key.Record, wanted[i].Value);
