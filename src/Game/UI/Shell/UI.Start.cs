@@ -5,7 +5,7 @@ public sealed partial class UI
 {
     private const float ZoomSeconds = 0.8f;
     private const float ZoomDelay = 0.25f;
-    private const float BlackSeconds = 0.4f;
+    private const float FadeSeconds = 0.4f;
 
     [ThreadStatic]
     private static bool _hideWelcomeBack;
@@ -19,12 +19,18 @@ public sealed partial class UI
     {
         Time.Scale = 1;
         SoundFX.StartMusic();
-        StartPage.DestroyPage();
         if (instance.Live() is not { } ui) return;
-        ui.Black.Alpha = 1;
-        ui.Black.Active = true;
-        ui.Black.Fade(0, BlackSeconds).Then(() => ui.Black.Active = false);
+        if (StartPage.Current.Live() is { } page) FadeOut(page);
+        else ui.Black.Fade(0, FadeSeconds).Then(() => ui.Black.Active = false);
         ui.ZoomIn();
+    }
+
+    /// <summary>The game shines through the start page, which then is gone.</summary>
+    private static void FadeOut(StartPage page)
+    {
+        instance!.Black.Active = false;
+        var whole = page.Object.Add(new Group { TakesTouches = false });
+        page.Object.Value(1, 0, FadeSeconds, alpha => whole.Alpha = alpha).Then(StartPage.DestroyPage);
     }
 
     /// <summary>The player is back.</summary>

@@ -43,6 +43,7 @@ public sealed class LevelProgressBar : Component
     {
         completed?.Invoke();
         if (particles) Get<Particles>()?.Glint(new Vector2(Bar.Area.Right, Bar.Area.MidY));
+        if (BonusContainer is { Active: true }) CoinBlast.SetQuestCoinBlast(BonusContainer, CoinBlast.CoinType.ruby, 1, true);
         SoundFX.PlaySound("SegmentComplete");
         parentPopup?.UpdateProgressAfterBooster();
     }
