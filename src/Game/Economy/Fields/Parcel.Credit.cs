@@ -8,7 +8,7 @@ public sealed partial class Parcel
 
     private readonly HashSet<int> _collectors = [];
     private readonly Figure _box = new("credit-box");
-    private readonly Label _creditLabel = new("", 38) { Style = TextStyle.Outlined with { Color = Tone.Gold }, Sprites = ["icons/coin"] };
+    private readonly CreditLabel _creditLabel = new() { Size = 38 };
     private float _countSeconds = CountSeconds;
     private float _counted = CountSeconds;
 
@@ -64,15 +64,15 @@ public sealed partial class Parcel
     {
         if (_counted >= _countSeconds) return;
         _counted += Time.Delta;
-        if (LastCredit != TargetCredit) ShowCredit();
+        if (_counted >= _countSeconds) ShowCredit();
+        else if (LastCredit != TargetCredit) _creditLabel.Count(ShownCredit);
     }
 
     private Vector2 BoxPlace => _box.Object.Position - new Vector2(0, 40);
 
     private void CountFor(float seconds) => (_countSeconds, _counted) = (seconds, 0);
 
-    private void ShowCredit() =>
-        _creditLabel.Text = ShownCredit > 0 ? "<sprite=0>" + ToolCollection.GetNumberString(ShownCredit) : "";
+    private void ShowCredit() => _creditLabel.Show(ShownCredit);
 
     private void ShowRest()
     {

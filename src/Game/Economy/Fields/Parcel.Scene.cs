@@ -74,13 +74,14 @@ public sealed partial class Parcel
         var level = buttonLevelUp.Build();
         level.Position = new(376, -118);
         _buttons.Add(level);
-        _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -466), Active = false });
+        _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -484), Active = false });
     }
 
     private Button BuildOpenButton()
     {
         var button = Kit.Button("OpenButton", Hue.Green, ContentData.getLabelText("Parcel_Open"), openButton, Kit.Icon("Icon", "icons/sparkle", 50));
         (button.Position, button.Active) = (land, false);
+        button.Find("Content/Icon")!.Resize(1.25f, 0.5f).With(Ease.InOutSine).PingPong();
         return button;
     }
 

@@ -161,8 +161,9 @@ public sealed class PopupParcel : LevelPopup
 
     private static string Seconds(double seconds) => seconds.ToString("F2", culture) + " s";
 
-    private static string Text(string id, object? value = null) =>
-        ContentData.getLabelText("PopupParcel_" + id).Replace("{0}", value?.ToString(), StringComparison.Ordinal);
+    private static string Text(string id) => ContentData.getLabelText("PopupParcel_" + id);
+
+    private static string Text(string id, object value) => ContentData.getLabelText("PopupParcel_" + id, value);
 
     private Box Arrow(string name, int step, Anchor side)
     {
