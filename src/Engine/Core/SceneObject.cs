@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using System.Numerics;
+using SkiaSharp;
 
 namespace Brimvale.Engine;
 
@@ -50,6 +51,11 @@ public class SceneObject : ISceneItem
 
     /// <summary>Drawn after siblings of a lower order.</summary>
     public int Order { get; set; }
+
+    /// <summary>
+    /// What the object and all below it cover at most, in its own design pixels. Where that isn't seen, nothing of it is drawn.
+    /// </summary>
+    public SKRect? Extent { get; set; }
 
     /// <summary>Stays when another scene is loaded. Counts for root objects.</summary>
     public bool SurvivesLoading { get; set; }

@@ -57,6 +57,11 @@ public sealed class SceneDrawer : IDisposable
         alpha *= item.Alpha;
         if (!item.IsActive || alpha <= 0) return;
         var matrix = item.LocalMatrix * surroundings;
+        if (item.Extent is { } extent)
+        {
+            _painter.Stand(matrix, alpha);
+            if (!_painter.Sees(extent)) return;
+        }
         IChildFrame? frame = null;
         var standing = false;
         foreach (var component in item.Components)

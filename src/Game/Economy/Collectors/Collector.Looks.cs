@@ -26,7 +26,7 @@ public sealed partial class Collector
         BoostedEffect,
         new SceneObject("Credit", _label) { Position = new(0, -196) },
         new SceneObject("Progress", _progress) { Position = new(0, -176), Active = false })
-    { ChildSpace = Space.Canvas };
+    { ChildSpace = Space.Canvas, Extent = new SKRect(-200, -260, 200, 40) };
 
     public bool Contains(Vector2 point) => body.Contains(point.X, point.Y);
 

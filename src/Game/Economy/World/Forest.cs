@@ -7,7 +7,7 @@ public sealed class Forest : Component
     private const float Distance = 2.88f;
 
     /// <summary>The first row stands so far below the first place of the wall.</summary>
-    private const float Start = 3.3f;
+    private const float Start = 4.4f;
 
     /// <summary>To the end of the last battlefield.</summary>
     private const int Rows = 48;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
 /// <summary>The land that the kingdom stands on. Counts in design pixels from the upper left corner of the first screen.</summary>
@@ -11,11 +13,19 @@ public static class Land
     public const float NarrowRoad = 1010;
 
     private const float Screen = 1080;
+    private const float Middle = 960;
     private const float Row = 498;
     private const float FirstRow = 909;
 
+    /// <summary>Around the castle, from back to front.</summary>
+    private static readonly (string Plant, float X, float Y)[] plants =
+    [
+        ("pine", 208, 330), ("pine", 851, 326), ("pine", 152, 344), ("pine", 908, 340), ("tree", 28, 402), ("pine", 176, 424), ("tree", 1052, 396), ("bush", 1015, 470),
+        ("tuft", 120, 480), ("bush", 26, 560), ("tuft", 885, 580), ("tree", 1064, 610), ("tuft", 300, 792), ("tuft", 830, 850), ("tuft", 610, 740),
+    ];
+
     /// <summary>A place on the first screen, in world units.</summary>
-    public static Vector2 ToWorld(float x, float y) => new Vector2(x - Screen / 2, 960 - y) / SceneObject.PixelsPerUnit;
+    public static Vector2 ToWorld(float x, float y) => new Vector2(x - Screen / 2, Middle - y) / SceneObject.PixelsPerUnit;
 
     public static SceneObject Build(KingdomTheme theme) =>
         new("Land",
@@ -28,11 +38,36 @@ public static class Land
             At("NarrowRoad", NarrowRoad, FirstRow, new Tiles(theme.World("road-narrow"), new(0, Row)) { OnlyDown = true }),
             At("RoadTop", Castle.X, Castle.Y, new Sprite(theme.World("road-top"))),
             At("Groves", 0, FirstRow - Row, new Groves(theme)),
+            BuildVerges(theme),
+            BuildPlants(theme),
             BuildCastle(theme))
         {
             Position = ToWorld(0, 0),
             ChildSpace = Space.Canvas,
         };
+
+    private static SceneObject BuildPlants(KingdomTheme theme)
+    {
+        var items = new SceneObject("Plants") { Extent = new SKRect(-200, 0, 1300, 1000) };
+        foreach (var (plant, x, y) in plants) items.Add(At(plant, x, y, new Sprite(theme.World(plant))));
+        return items;
+    }
+
+    /// <summary>Flowers, bushes and stones between the fields.</summary>
+    private static SceneObject BuildVerges(KingdomTheme theme)
+    {
+        var items = new SceneObject("Verges");
+        foreach (var slot in GameDataService.GameConfig.WorldCollection.First().ParcelSlotCollection.ParcelConfigs)
+        {
+            var end = Middle - slot.Position.Y * SceneObject.PixelsPerUnit;
+            var isBeforeRiver = World.BeginsRegion(slot.ID + 1);
+            items.Add(Verge(slot.ID, isBeforeRiver ? end - 12 : end));
+            if (isBeforeRiver) items.Add(Verge(slot.ID + 1, end + 262));
+        }
+        return items;
+
+        SceneObject Verge(int kind, float y) => At("Verge", 555, y, new Sprite(theme.World($"verge-{kind % 3 + 1}")));
+    }
 
     private static SceneObject BuildCastle(KingdomTheme theme) =>
         At("Castle", Castle.X, Castle.Y,

@@ -74,6 +74,7 @@ public sealed partial class Obstacle : Component
         if (!IsConquestPending) return;
         IsConquestPending = false;
         HideDeleteButton();
+        ParcelPreview.UpdateItems();
         druid.Hide();
         wizard.Hide();
         Break();

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
 /// <summary>The river before a region, with its two bridges.</summary>
@@ -40,7 +42,7 @@ public sealed class River : Component
         var right = new SceneObject("BridgeRight", new Sprite("world/bridge-narrow")) { Position = new(Land.NarrowRoad - 540, Middle) };
         return new SceneObject($"River{parcelId}", new River { Water = water, BridgeLeft = left, BridgeRight = right }, water, left, right)
         {
-            ChildSpace = Space.Canvas,
+            ChildSpace = Space.Canvas, Extent = new SKRect(-10000, -200, 10000, 150),
         };
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
 /// <summary>Places fields from the castle down, with a river before each new region.</summary>
@@ -5,6 +7,9 @@ public sealed partial class World
 {
     private const int FirstLevelCount = 2;
     private const int FirstMilestone = 25;
+
+    /// <summary>With all that people carry, throw and shout.</summary>
+    private static readonly SKRect FieldExtent = new(-700, -760, 700, 120);
 
     /// <summary>In the order of their creation.</summary>
     public List<Parcel> parcelList { get; } = [];
@@ -40,6 +45,7 @@ public sealed partial class World
         record.yPos = ParcelService.GetParcelSlot(record.id)!.Position.Y;
         var item = Runtime.Current.Services.Get<Templates>().Create(Parcel.Template);
         item.Position = new Vector2(0, record.yPos);
+        item.Extent = FieldExtent;
         var parcel = item.Get<Parcel>()!;
         parcel.data = record;
         regionHolder.Add(item);

@@ -59,6 +59,7 @@ public sealed partial class World : Component
         obstacle.Init();
         king.Init();
         weapon.Init();
+        ParcelPreview.Init();
         CameraDrag.instance.Live()?.setEnable(true);
     }
 
