@@ -11,7 +11,7 @@ public sealed partial class KnightPanel
     private readonly LabelBox _damage = Kit.Text("Damage", "", 38);
     private readonly LabelBox _gain = Kit.Text("Gain", "", 30, color: Tone.Blue);
     private readonly LabelBox _ready = Kit.Text("Ready", ContentData.getLabelText("Barracks_Ready"), 30, color: Tone.Green);
-    private readonly LabelBox _price = Kit.Text("Price", "", 30).With("icons/coin");
+    private readonly LabelBox _price = Kit.Text("Price", "", 32, color: Tone.Ink).With("icons/coin");
     private readonly LevelProgressBar _bar = new();
     private LabelBox _progress = null!;
     private Box _open = null!;

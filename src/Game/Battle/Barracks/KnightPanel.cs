@@ -46,6 +46,7 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
         }
         Offered = KnightTraining.CountOffered(data, factor.levelUpFactor);
         _level.Active = _training.Active = isHired;
+        _skills.Active = data.skillCount > 1;
         _ready.Active = !isHired;
         _damage.Text = ToolCollection.GetNumberString(KnightTraining.DamageOf(data));
         _gain.Text = isHired ? "+" + ToolCollection.GetNumberString(KnightTraining.GainOf(data, Offered)) : "";
@@ -66,7 +67,6 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
         if (level != _shownLevel) RunBar(level);
         _bar.SetProgessPreview((done + Offered) * 100f / KnightTraining.LevelsPerSkill);
         _skills.Text = (data.skillCount - 1).ToString(CultureInfo.InvariantCulture);
-        _skills.Active = data.skillCount > 1;
         _skillAlert.Active = data.skills.Exists(skill => skill.state == KnightSkillData.State.available || KnightSkills.CanStart(data, skill));
     }
 

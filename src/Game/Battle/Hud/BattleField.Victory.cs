@@ -19,7 +19,17 @@ public sealed partial class BattleField
         SpecialFighterButtonRight.Live()?.Active = false;
         Motion.Cancel(Object);
         UI.instance.Live()?.battleProgressBar.ResetLabel();
+        if (DataService.data.ParcelDataCollection.ParcelDatas.Count < ValueLibrary.Instance.slotList.Count) OpenNextField();
+        else Obstacle.SetFinalState();
         SoundFX.PlaySound("WinBattle");
         DataService.SaveData();
+    }
+
+    private static void OpenNextField()
+    {
+        World.instance.CreateParcel(false);
+        World.instance.obstacle.ShowDeleteButton();
+        Obstacle.SetNewOstaclePosition();
+        FirebaseManager.UnlockParcel();
     }
 }

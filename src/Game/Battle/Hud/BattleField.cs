@@ -21,6 +21,7 @@ public sealed partial class BattleField : Component
     /// <summary>Once for each world, before the fight begins.</summary>
     public void Init()
     {
+        CasernLayer.ForgetFactor();
         LoadData();
         InitData();
     }

@@ -5,6 +5,7 @@ namespace Brimvale;
 /// <summary>The boss waits: shows whether the army is strong enough, and the button that starts the fight.</summary>
 public sealed class BattlePanel : Component
 {
+    private const float Head = 84;
     private const float PopSeconds = 0.35f;
     private const float PopDelay = 0.5f;
 
@@ -29,7 +30,7 @@ public sealed class BattlePanel : Component
     {
         var start = new ButtonCallback();
         var ribbon = Kit.Ribbon("");
-        ribbon.Position = new Vector2(0, -10);
+        ribbon.Position = new Vector2(0, -Head);
         var hitPoints = Kit.Bar("HitPoints", Hue.Red).Growing();
         hitPoints.Value = 1;
         var time = Kit.Title("Time", "", 44);
@@ -47,7 +48,7 @@ public sealed class BattlePanel : Component
             { Anchor = Anchor.Fill, Spacing = 18 },
             ribbon,
             new BattlePanel { startButton = start, defenseLabel = hitPoints, DPSLabel = own, NeedDPS = needed, Title = ribbon, Time = time })
-        { Width = 984, Padding = new Margin(50, 76, 50, 54) };
+        { Width = 984, Padding = new Margin(50, Head, 50, 54) };
     }
 
     public void Init() => startButton.Init(StartBossfight);

@@ -17,9 +17,10 @@ public static class KnightLooks
     public static Box Portrait(Hue hue, int id, float size, out Image picture, params ReadOnlySpan<ISceneItem?> items)
     {
         picture = new Image(PictureOf(id));
+        var zoom = id == 0 ? 1 : Zoom;
         return new Box("Portrait",
             [new Ground(hue),
-            new Box("Cut", new Group { Clips = true }, new Box("Picture", picture) { Size = new(size * Zoom), Anchor = Anchor.Top, Margin = new Margin(0, 4, 0, 0), Floats = true })
+            new Box("Cut", new Group { Clips = true }, new Box("Picture", picture) { Size = new(size * zoom), Anchor = Anchor.Top, Margin = new Margin(0, 4, 0, 0), Floats = true })
             { Anchor = Anchor.Fill, Margin = 7 },
             .. items])
         { Size = new(size) };

@@ -52,7 +52,9 @@ public sealed class PopupAdConfirm : Popup
 
     public override void OnVideoComplete(bool videoComplete)
     {
-        if (videoComplete && Active) ShowGift();
+        if (!videoComplete || !Active) return;
+        if (_callbacks is IAdRitterConfirmCallback offer) Text.Text = ContentData.getLabelText("PopupAdConfirm_Earned", offer.AmountLevels);
+        ShowGift();
     }
 
     public override void Exit()

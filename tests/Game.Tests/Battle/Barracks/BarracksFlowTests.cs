@@ -1,0 +1,79 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class BarracksFlowTests
+{
+    [Fact]
+    public void The_first_hire_opens_the_battle_and_brings_the_weapon() => GameHost.Play(game =>
+    {
+        game.Enter();
+        var battle = DataService.data.Battlefield;
+        var knight = battle.knights![1];
+        DataService.data.bankBalance = (System.Numerics.BigInteger)KnightService.GetKnightPrice(1, 0);
+        game.Open("casern");
+        game.Wait(0.5);
+        game.Tap("Knight1/Open/LevelUp");
+        game.Wait(0.5);
+        Assert.Equal((KnightData.State.active, 3, 0), (knight.state, knight.levelCount, (int)DataService.data.bankBalance));
+        Assert.Equal((KnightData.State.active, 3), (battle.knights[0].state, battle.knights[0].levelCount));
+        game.Tap("Close");
+        game.Wait(0.5);
+        Assert.Equal(BattleData.BattleState.fight, battle.battleState);
+        Assert.True(UI.instance!.battleProgressBar.IsActive);
+
+        // Three quick taps: each strikes, the third is seen to.
+        CameraDrag.instance!.JumpToPosition(-CameraDrag.instance.bottomBorder);
+        game.Wait(0.1);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            game.Tap("Weapon");
+            game.Wait(0.05);
+        }
+        Assert.True(DataService.data.bankBalance >= 3);
+        Assert.Equal(3, Weapon.instance!.tapsPerSecond);
+        game.Wait(1);
+        Assert.Equal((WeaponData.State.pause, 0), (Weapon.data!.state, (int)Controls.Battlefield.GetBattlefieldState()!.Value.WeaponDPS));
+    });
+
+    [Fact]
+    public void A_skill_goes_on_loading_while_the_game_is_closed()
+    {
+        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
+        var start = GameHost.DefaultStart;
+        GameHost.Play(game =>
+        {
+            game.Enter();
+            var knight = DataService.data.Battlefield.knights![1];
+            (knight.state, knight.levelCount, knight.attack) = (KnightData.State.active, 27, 100);
+            game.Open("casern");
+            game.Wait(0.5);
+            game.Tap("Knight1/Open/Texts/Training/Skill");
+            game.Wait(0.5);
+            game.Tap("Skill0/Start");
+            game.Wait(0.5);
+            Assert.Equal(KnightSkillData.State.loading, knight.skills[0].state);
+            game.Runtime.Quit();
+        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = start });
+        GameHost.Play(game =>
+        {
+            game.Wait(1);
+            game.WaitUntil(() => UI.HasLoadedCompletely, "the kingdom is open");
+            game.Wait(1);
+            if (UI.IsAnyPopupOpen) UI.currentPopup!.Exit();
+            var knight = DataService.data.Battlefield.knights![1];
+            Assert.Equal(KnightSkillData.State.loading, knight.skills[0].state);
+            game.Open("casern");
+            game.Wait(0.5);
+            Assert.Equal(KnightSkillData.State.available, knight.skills[0].state);
+            game.Tap("Knight1/Open/Texts/Training/Skill");
+            game.Wait(0.5);
+            var damage = knight.attack;
+            game.Tap("Skill0/Claim");
+            game.Wait(0.5);
+            Assert.Equal(1.5 * damage, knight.attack, 3);
+        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = start + TimeSpan.FromMinutes(61) });
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,36 @@
+using Brimvale.Controls;
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class VictoryTests
+{
+    [Fact]
+    public void The_player_starts_the_boss_fight_and_wins_a_field() => GameHost.Play(game =>
+    {
+        game.Enter();
+        game.WaitUntil(() => Battlefield.Current != null, "the battlefield is there");
+        var world = DataService.data;
+        var battle = world.Battlefield;
+        Battlefield.LevelKnight(1, 1);
+        battle.knights![1].attack = 1e9;
+        game.WaitUntil(() => BattlePanel.Current!.IsActive, "the boss waits");
+        game.Wait(2);
+        CameraDrag.instance!.JumpToPosition(-CameraDrag.instance.bottomBorder);
+        var panel = BattlePanel.Current!;
+        battle.knights[1].attack = 1;
+        Battlefield.RefreshBattleStatus();
+        Assert.NotEqual(Tone.White, panel.DPSLabel.Color);
+
+        battle.knights[1].attack = 1e9;
+        Battlefield.RefreshBattleStatus();
+        Assert.Equal(Tone.White, panel.DPSLabel.Color);
+        game.Tap("BattlePanel/Content/Start");
+        game.WaitUntil(() => battle.battleState == BattleData.BattleState.finish, "the boss is beaten");
+        Assert.Equal(2, world.ParcelDataCollection.ParcelDatas.Count);
+        Assert.True(World.instance.obstacle.IsConquestPending);
+        Assert.False(panel.Active);
+        Assert.False(BattleField.instance!.buttonCasern!.Active);
+    });
+}
