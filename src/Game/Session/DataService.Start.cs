@@ -35,6 +35,9 @@ public sealed partial class DataService
         data.AutoTapperPlayerData ??= new();
         data.AutoTapperPlayerData.StartTime ??= new();
         data.AutoTapperPlayerData.LastUsedTime ??= new();
+        // Nobody was away from a world without a date, nor until a date that is still to come.
+        if (data.lastSessionDate == default || data.lastSessionDate > Now) data.lastSessionDate = Now;
+        if (data.lastFightSessionDate == default || data.lastFightSessionDate > Now) data.lastFightSessionDate = Now;
         var player = GameDataService.PlayerData;
         player.Boot();
         player.Patch(GameDataService.GameConfig);

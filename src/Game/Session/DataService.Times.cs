@@ -42,6 +42,13 @@ public sealed partial class DataService
         SoundFX.RestoreVolume();
     }
 
+    protected override void OnPause(bool isPaused)
+    {
+        if (!isPaused || !HasData) return;
+        UI.showWelcomeBack = true;
+        if (!UI.videoPlayerIsOpen && UI.instance.Live() is { state: UI.State.casern }) UI.SetState(UI.State.game);
+    }
+
     protected override void OnQuit()
     {
         // In the background the game is left already.
@@ -73,12 +80,20 @@ public sealed partial class DataService
         UI.videoPlayerIsOpen = false;
         PushNotificationsService.CancelAllNotification();
         BoosterService.OnAppFocusGained();
+        StartRoutine(InviteBack());
+        Controls.Battlefield.ApplyIdleFight();
         UI.OnFocusOwn(true);
         CalculateIdleTime();
         GameDataService.PlayerData.StartGameTime = Now;
         // Whoever comes back from a film is not welcomed.
         UI.showWelcomeBack = !UI.adIsOpen;
         UI.adIsOpen = false;
+    }
+
+    private static IEnumerator<Wait> InviteBack()
+    {
+        yield return Wait.Seconds(0.3f);
+        PushNotificationsService.CreateWelcomeBackPush(TimeSpan.FromHours(4));
     }
 
     private static TimeSpan Since(DateTime date) => Now > date ? Now - date : TimeSpan.Zero;

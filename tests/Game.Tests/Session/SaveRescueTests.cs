@@ -101,6 +101,34 @@ public class SaveRescueTests
     }
 
     [Fact]
+    public void A_save_in_the_background_never_replaces_a_newer_one()
+    {
+        using var game = new SessionFixture();
+        var saves = SaveFolder.Current;
+        var autosave = saves.NextNumber();
+        saves.Write(Kingdom(0), "left the window");
+        saves.Write(Kingdom(0), "autosave", autosave);
+        saves.Write(Kingdom(1), "another kingdom", autosave);
+        Assert.Equal(("left the window", "another kingdom"), (saves.Read(Kingdom(0)), saves.Read(Kingdom(1))));
+    }
+
+    [Fact]
+    public void A_full_disk_is_reported_once()
+    {
+        using var game = new SessionFixture().Start();
+        // A folder in the place of the file can't be replaced.
+        Directory.CreateDirectory(game[Kingdom(0)]);
+        game.Runtime.SetFocus(false);
+        game.Runtime.SetFocus(true);
+        game.Wait(61);
+        Assert.Single(Notices());
+        Directory.Delete(game[Kingdom(0)]);
+        game.Runtime.SetFocus(false);
+        Assert.True(File.Exists(game[Kingdom(0)]));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Copies_of_different_age_are_kept()
     {
         using var game = new SessionFixture().Start();

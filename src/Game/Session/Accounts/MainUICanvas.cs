@@ -97,5 +97,7 @@ namespace Brimvale.Controller
         public void OpenInvite(InviteChannel channel) => Owner.OnOpenInvite(channel);
 
         public void LoginWithFacebookClick() => Owner.OnLoginWithFacebook();
+
+        protected override void OnEntityCreated(IMainUICanvas entity) => MainUI?.Setup(this);
     }
 }

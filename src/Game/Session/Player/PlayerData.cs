@@ -79,23 +79,28 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
 
     public void OnFocus() { }
 
-    public void OnPauseOrQuit() => TrySave();
+    // The process may end right after.
+    public void OnPauseOrQuit() => _ = Try(() =>
+    {
+        Writer.SaveNow();
+        return Task.CompletedTask;
+    });
 
     public void OnGameSaved() { }
 
     private bool AutoSave()
     {
         DataService.FinalSave();
-        TrySave();
+        _ = Try(Writer.SaveInBackground);
         return false;
     }
 
     /// <summary>The player hears of it once when saving begins to fail.</summary>
-    private void TrySave()
+    private async Task Try(Func<Task> save)
     {
         try
         {
-            Writer.SaveNow();
+            await save();
             _isFailing = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -11,6 +11,9 @@ public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWr
     /// <summary>Writes the game to the file of the kingdom that is played.</summary>
     void SaveNow();
 
+    /// <summary>The same without holding up the game while the disk writes.</summary>
+    Task SaveInBackground();
+
     void SaveNow(string fileName);
 
     /// <param name="value">The text of a save.</param>

@@ -15,7 +15,23 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
     private static readonly TimeSpan hour = TimeSpan.FromHours(1);
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
+    private readonly Lock _writing = new();
+    private readonly Dictionary<string, int> _written = [];
+    private int _lastNumber;
     private readonly string _olderFolder = Path.Combine(folder, "Older");
+
+    /// <summary>The one of the running game, whichever kingdom it plays.</summary>
+    public static SaveFolder Current
+    {
+        get
+        {
+            var game = Runtime.Current;
+            if (game.Services.Find<SaveFolder>() is { } known) return known;
+            var saves = new SaveFolder(game.Options.DataFolder, game.Options.Time);
+            game.Services.Set(saves);
+            return saves;
+        }
+    }
 
     private DateTime Now => time.GetUtcNow().UtcDateTime;
 
@@ -26,11 +42,22 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
 
     public string? Read(string name) => Has(name) ? File.ReadAllText(PathOf(name)) : null;
 
-    public void Write(string name, string text)
+    public void Write(string name, string text) => Write(name, text, NextNumber());
+
+    /// <summary>Saves are numbered in the order of the game that they hold, wherever they are written.</summary>
+    public int NextNumber() => ++_lastNumber;
+
+    /// <summary>Also in the background: a save that a newer one has overtaken is left out.</summary>
+    public void Write(string name, string text, int number)
     {
         var file = PathOf(name);
-        if (File.Exists(file)) KeepOlder(name, file);
-        SafeFile.Write(file, text);
+        lock (_writing)
+        {
+            if (_written.GetValueOrDefault(name) > number) return;
+            _written[name] = number;
+            if (File.Exists(file)) KeepOlder(name, file);
+            SafeFile.Write(file, text);
+        }
     }
 
     /// <summary>Keeps the save as it is at the start of the game.</summary>
@@ -62,10 +89,14 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
     /// <summary>With its copies.</summary>
     public bool Delete(string name)
     {
-        if (!Has(name)) return false;
-        File.Delete(PathOf(name));
-        foreach (var file in OlderFiles(name)) File.Delete(file);
-        return true;
+        lock (_writing)
+        {
+            _written[name] = NextNumber();
+            if (!Has(name)) return false;
+            File.Delete(PathOf(name));
+            foreach (var file in OlderFiles(name)) File.Delete(file);
+            return true;
+        }
     }
 
     /// <summary>All files of the game's saves, also those that were set aside.</summary>

@@ -11,11 +11,18 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
     // What is shorter holds no game, such as the "null" of a save that isn't there.
     private const int ShortestSave = 10;
 
-    private readonly SaveFolder _saves = new(Runtime.Current.Options.DataFolder, Runtime.Current.Options.Time);
+    private readonly SaveFolder _saves = SaveFolder.Current;
 
     private static string CurrentFile => PlayerPrefsService.CurrentPlayingKingdom is { Length: > 0 } name ? name : SaveFolder.DefaultFile;
 
     public void SaveNow() => SaveNow(CurrentFile);
+
+    public async Task SaveInBackground()
+    {
+        var (saves, name, text, number) = (_saves, CurrentFile, WriteGame(), _saves.NextNumber());
+        await Background.Run(() => saves.Write(name, text, number));
+        Owner.Services.Get<ISaveGameEventsService>().TriggerGameSaved();
+    }
 
     public void SaveNow(string fileName) => SaveNow(fileName, WriteGame(), triggerEvent: true);
 

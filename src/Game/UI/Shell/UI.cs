@@ -1,7 +1,10 @@
+using Brimvale.Entities;
+using Halcyforge;
+
 namespace Brimvale;
 
 /// <summary>The main screen: its counters and buttons, one layer or one popup at a time.</summary>
-public sealed partial class UI : Component
+public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
 {
     [field: ThreadStatic]
     public static UI? instance { get; private set; }

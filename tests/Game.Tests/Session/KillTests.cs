@@ -1,0 +1,46 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class KillTests
+{
+    /// <summary>Each kill needs a start of the program: <c>KILLS=200 dotnet test</c> for the long version.</summary>
+    private static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4");
+
+    [Fact]
+    public async Task A_program_killed_while_it_saves_leaves_a_whole_save_and_nothing_saved_is_lost()
+    {
+        var players = Math.Min(kills / 2, 4);
+        await Task.WhenAll(Enumerable.Range(0, players).Select(player => Task.Run(() => PlayAndKill(new Random(player), kills / players))));
+    }
+
+    private static void PlayAndKill(Random random, int times)
+    {
+        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
+        File.WriteAllText(Path.Combine(folder, "Preferences.json"), """{ "AcceptPrivacy": "1" }""");
+        var script = Path.Combine(folder, "saving.txt");
+        File.WriteAllLines(script, Enumerable.Repeat("0.1 focus lost\n0 focus gained", 100_000));
+        var save = Path.Combine(folder, "Brimvale-Kingdom-0.json");
+
+        TimeSpan Played() => File.Exists(save) ? RecordJson.Read<PlayerData>(File.ReadAllText(save)).ActiveGameTime : TimeSpan.Zero;
+
+        for (var i = 0; i < times; i++)
+        {
+            var before = Played();
+            using var program = DesktopProgram.Start("--play", script, "--data", folder);
+            while (Played() <= before)
+            {
+                Assert.False(program.HasExited, "The program ended by itself.");
+                Thread.Sleep(1);
+            }
+            Thread.Sleep(random.Next(60));
+            var known = Played();
+            program.Kill();
+            program.WaitForExit();
+            Assert.True(Played() >= known);
+        }
+        Assert.Equal(["Brimvale-Kingdom-0.json"], Directory.GetFiles(folder, "*Kingdom*.json").Select(Path.GetFileName));
+        Directory.Delete(folder, recursive: true);
+    }
+}
