@@ -1,3 +1,4 @@
+using Brimvale.Controls.Views;
 using Brimvale.Entities;
 using Halcyforge.Controls.Entities;
 using Halcyforge.Controls.Views;
@@ -41,8 +42,13 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
 
     public void OnOrkMovedToNewPosition(GridCell cell)
     {
-        if (_isFightStarted) OrkProviderService.StartFighting();
-        else OrkProviderService.ContinueWithLastAction();
+        if (_isFightStarted)
+        {
+            OrkProviderService.StartFighting();
+            return;
+        }
+        OrkProviderService.ContinueWithLastAction();
+        BattlefieldView.Current.Live()?.Taunt.Show();
     }
 
     /// <summary>His time runs only while he is hurt.</summary>
@@ -71,6 +77,7 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
     {
         if (!isBossFight) return;
         _isFightStarted = true;
+        BattlefieldView.Current.Live()?.Taunt.Hide();
         OrkProviderService.StartFighting();
     }
 
@@ -78,7 +85,11 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
 
     public override void OnBattleLost() => StopFighting();
 
-    public override void OnBattleWon() => _isFightStarted = false;
+    public override void OnBattleWon()
+    {
+        _isFightStarted = false;
+        BattlefieldView.Current.Live()?.Taunt.Hide();
+    }
 
     public override void OnBattleTick(BattleFieldState state) => OrkProviderService.OrkBattleTick(state);
 

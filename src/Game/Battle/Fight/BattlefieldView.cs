@@ -23,16 +23,20 @@ public sealed class BattlefieldView : Component
 
     public required DamageNumbers Numbers { get; init; }
 
+    public required BossTaunt Taunt { get; init; }
+
     public static SceneObject Build()
     {
         // The orks' places count from far left, since newcomers start as far to the right as the last place is from there.
         var (knights, knightsGrid) = BuildGrid("Knights", -1.3f, columns: 4, distance: -1.35f, start: 0);
         var (orks, orksGrid) = BuildGrid("Orks", -3.3f, columns: 4, distance: 1.45f, start: 3.6f);
-        var (effects, numbers) = (new Particles(), new DamageNumbers());
+        var (effects, numbers, taunt) = (new Particles(), new DamageNumbers(), BossTaunt.Build());
+        taunt.Position = new(4.05f, HeightOf(1) + 2.9f);
         return new SceneObject("BattlefieldView",
-            new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, Effects = effects, Numbers = numbers },
+            new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! },
             knights,
             orks,
+            taunt,
             new SceneObject("Effects", effects),
             new SceneObject("Numbers", numbers));
     }
@@ -67,16 +71,24 @@ public sealed class BattlefieldView : Component
         if (Nearness(at) > 0) SoundFX.PlaySound(name);
     }
 
-    /// <summary>The burst of a blow and the damage it did.</summary>
-    public void ShowBlow(SceneObject target, float height, double damage)
+    public void ShowBlow(SceneObject target, float height)
     {
-        if (Nearness(target) <= 0) return;
-        var place = Effects.PlaceOf(target) - new Vector2(0, height);
-        Effects.Hit(place - new Vector2(height / 2, 0));
-        if (damage > 0) Numbers.Show(damage, place - new Vector2(0, height));
+        if (Nearness(target) > 0) Effects.Hit(Effects.PlaceOf(target) - new Vector2(height / 2, height));
     }
 
-    public void Dust(SceneObject at, float size) => Effects.Dust(Effects.PlaceOf(at), 5, size * 1.5f);
+    public void ShowDamage(SceneObject target, float height, double damage)
+    {
+        if (Nearness(target) > 0) Numbers.Show(damage, Effects.PlaceOf(target) - new Vector2(0, height));
+    }
+
+    public void Dust(SceneObject at) => Effects.Dust(Effects.PlaceOf(at), 5);
+
+    /// <summary>The boss lies on the ground.</summary>
+    public void Celebrate(SceneObject boss)
+    {
+        Shake(boss);
+        Effects.LevelUp(Effects.PlaceOf(boss) - new Vector2(0, 160), 1.6f);
+    }
 
     /// <summary>The boss's hammer: the nearer the player looks, the more the world trembles.</summary>
     public void Shake(SceneObject at)

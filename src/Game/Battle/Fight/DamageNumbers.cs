@@ -18,8 +18,7 @@ public sealed class DamageNumbers : Component
             number.Damage = damage;
             number.Label.Text = ToolCollection.GetNumberString(damage);
         }
-        // Blows that fall together stay readable.
-        number.Place = place + new Vector2((_next % 3 - 1) * 34, _next % 3 * 14);
+        number.Place = place;
         number.Age = 0;
         number.Object.Active = true;
         number.Follow();

@@ -24,6 +24,8 @@ public sealed class Knight : APIViewBehaviour<IKnightStateService>, IKnightState
 
     public bool IsFighting { get; private set; }
 
+    public float BlowSeconds => body.Playing.Length / _swingSpeed;
+
     /// <summary>From the catalogue's name of a look, such as "knight/knight-3".</summary>
     public static SceneObject Build(string asset)
     {

@@ -75,7 +75,7 @@ namespace Brimvale.Controller
 
         public void LevelUp(int amount) => Owner.OnLevelUp(amount);
 
-        public void OnHit() => Owner.OnHit(Owner.KnightData.FinalDPS * _view!.BlowSeconds);
+        public void OnHit() => Owner.OnHit(KnightTraining.DamageOf(Owner.KnightData) * _view!.BlowSeconds);
 
         public void OnEmptyKnightClicked() => BattleField.instance.Live()?.OpenPopup();
     }

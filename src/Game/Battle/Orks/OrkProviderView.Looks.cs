@@ -4,12 +4,15 @@ public sealed partial class OrkProviderView
 {
     private const float SquashSeconds = 0.25f;
     private const float AppearSeconds = 0.2f;
+    private const float TogetherSeconds = 0.12f;
 
     /// <summary>In units: a giant needs more room before the knights.</summary>
     private const float GiantDistance = 1.2f;
     private const int MiddleRow = 1;
 
     private float _sinceBlow = SquashSeconds;
+    private double _blows;
+    private float _sinceFirstBlow;
     private float _age;
 
     public required Figure Figure { get; init; }
@@ -52,13 +55,24 @@ public sealed partial class OrkProviderView
     /// <summary>Somebody's blow lands here.</summary>
     public void ShowBlow(double damage)
     {
+        if (_blows == 0) _sinceFirstBlow = 0;
+        _blows += damage;
         _sinceBlow = 0;
         Figure.Flash.Show();
-        BattlefieldView.Current.Live()?.ShowBlow(Figure.Object, BlowHeight, damage);
+        BattlefieldView.Current.Live()?.ShowBlow(Figure.Object, BlowHeight);
+    }
+
+    /// <summary>Blows that fall together make one number.</summary>
+    private void CountBlows()
+    {
+        if (_blows == 0 || (_sinceFirstBlow += Time.Delta) < TogetherSeconds) return;
+        BattlefieldView.Current.Live()?.ShowDamage(Figure.Object, 2 * BlowHeight, _blows);
+        _blows = 0;
     }
 
     protected override void OnFrame()
     {
+        CountBlows();
         if (IsFighting) Health.SetProgessFillAmount((float)(HP / _maxHP * 100));
         if (_age < AppearSeconds)
         {
@@ -93,7 +107,8 @@ public sealed partial class OrkProviderView
                 break;
             case "fall":
                 BattlefieldView.PlaySound("OrkFall", Object);
-                BattlefieldView.Current.Live()?.Dust(Figure.Object, Figure.SizeInPlay);
+                if (IsGiant) BattlefieldView.Current.Live()?.Celebrate(Figure.Object);
+                else BattlefieldView.Current.Live()?.Dust(Figure.Object);
                 break;
         }
     }

@@ -12,7 +12,13 @@ public sealed class FormulaExtensions
     /// <summary>A field beyond the last row has the last row's values.</summary>
     public FeldStartInfo GetParcel(int id) => Parcels.Find(row => row.ID == id) ?? Parcels[^1];
 
-    public KnightIncreaseInfo? GetKnight(int id) => Knights.Find(row => row.KnightId == id);
+    public KnightIncreaseInfo? GetKnight(int id)
+    {
+        foreach (var row in Knights)
+            if (row.KnightId == id)
+                return row;
+        return null;
+    }
 
     /// <summary>Computes ids and start values: each row multiplies those of the row before, the first those of the context.</summary>
     internal void DeriveRows(FormulaContext start)
