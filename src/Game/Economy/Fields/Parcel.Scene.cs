@@ -7,6 +7,8 @@ public sealed partial class Parcel
 
     private static readonly Vector2 land = new(15, -249);
 
+    private static readonly Vector2 cropMiddle = new(130, 10);
+
     private readonly SceneObject _ground = new("Ground") { Position = land };
     private readonly Sprite _plot = new("");
     private readonly Sprite _crop = new("");
@@ -55,7 +57,7 @@ public sealed partial class Parcel
         AddPeople();
         AddButtons();
         return new SceneObject("Parcel", this, _ground, _content,
-            new SceneObject("Shield", new Sprite("interface/shield-badge") { Size = new(78, 98) }, new SceneObject("Number", _idLabel) { Position = new(0, -6) })
+            new SceneObject("Shield", new Sprite(KingdomTheme.Current.World("crest")) { Size = new(78, 98) }, new SceneObject("Number", _idLabel) { Position = new(0, -6) })
             { Position = new(-308, -420) },
             _buttons, ConstructionSiteUI.Build(land), BuildOpenButton(), BuildParcelTutorialArrow, collectorCoord, new SceneObject("Effects", Effects))
         { ChildSpace = Space.Canvas };
@@ -113,7 +115,7 @@ public sealed partial class Parcel
         _crop.Picture = picture;
         if (isFirst) return;
         Grow();
-        Effects.LevelUp(land, 0.8f);
+        Effects.LevelUp(land + cropMiddle, 0.8f);
     }
 
     private void Grow()

@@ -56,10 +56,6 @@ public sealed partial class Parcel
         PassTutorial(TurorialState.BuildNewWheatParcel);
     }
 
-    public void HideButtonLevelUP() => buttonLevelUp.Active = booster.Active = false;
-
-    public void ShowButtonLevelUP() => buttonLevelUp.Active = true;
-
     public override void UpdateValues()
     {
         if (data is not { id: 0 }) return;

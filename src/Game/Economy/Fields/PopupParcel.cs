@@ -193,6 +193,6 @@ public sealed class PopupParcel : LevelPopup
             Kit.Tile("Type", true, new Box("Picture", new Ground(Hue.Green), new Box("Crop", _kindPicture) { Anchor = Anchor.Fill, Margin = 10 }) { Size = new(100) }, new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 }, _change),
             LevelUpFactorPanel.Build(levelUpFactorPanel!),
             _confirm);
-        return Kit.BarePopup(this, _panel, _left, _right);
+        return Kit.BarePopup(this, _panel, new Box("Neighbours", _left, _right) { Anchor = Anchor.Fill, MaxSize = new(1080, float.PositiveInfinity) });
     }
 }
