@@ -4,7 +4,11 @@ public sealed partial class DataService
 {
     private static readonly TimeSpan adGrace = TimeSpan.FromSeconds(2);
 
+    /// <summary>No frame takes so long: the computer slept.</summary>
+    private static readonly TimeSpan sleep = TimeSpan.FromSeconds(10);
+
     private DateTime _focusDate;
+    private DateTime _lastFrame;
     private bool _afterFocusCheckNeed;
 
     /// <summary>Counts the time since the player left. A clock that was set back counts as no time.</summary>
@@ -20,9 +24,10 @@ public sealed partial class DataService
     public static void CalculateActiveTime()
     {
         var player = GameDataService.PlayerData;
-        if (player.StartGameTime is not { IsEmpty: false }) return;
-        player.ActiveGameTime = player.ActiveGameTime + Since(player.StartGameTime);
-        player.StartGameTime = Now;
+        if (player.StartGameTime is not { IsEmpty: false } start) return;
+        var played = LastPlayed;
+        player.ActiveGameTime = player.ActiveGameTime + Spans.Between(start, played);
+        player.StartGameTime = played;
     }
 
     /// <summary>Brings the dates in the records up to now, so that a save holds all that was played and nothing of it counts as absence.</summary>
@@ -30,8 +35,9 @@ public sealed partial class DataService
     {
         if (!HasData) return;
         CalculateActiveTime();
-        GameDataService.PlayerData.FocusLostTime = Now;
-        data.lastSessionDate = data.lastFightSessionDate = Now;
+        var played = LastPlayed;
+        GameDataService.PlayerData.FocusLostTime = played;
+        data.lastSessionDate = data.lastFightSessionDate = played;
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -58,7 +64,7 @@ public sealed partial class DataService
     protected override void OnFrame()
     {
         if (!HasData) return;
-        var now = Now;
+        var now = _lastFrame = Now;
         if (_afterFocusCheckNeed && now - _focusDate > adGrace)
         {
             UI.adIsOpen = false;
@@ -96,5 +102,8 @@ public sealed partial class DataService
         PushNotificationsService.CreateWelcomeBackPush(TimeSpan.FromHours(4));
     }
 
-    private static TimeSpan Since(DateTime date) => Now > date ? Now - date : TimeSpan.Zero;
+    /// <summary>Now, or the moment before a sleep with the game open: that counts as away.</summary>
+    private static DateTime LastPlayed => instance is { _lastFrame.Ticks: > 0 } session && Now - session._lastFrame > sleep ? session._lastFrame : Now;
+
+    private static TimeSpan Since(DateTime date) => Spans.Between(date, Now);
 }

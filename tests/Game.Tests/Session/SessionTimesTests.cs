@@ -14,7 +14,9 @@ public class SessionTimesTests
         var start = (DateTime)GameDataService.PlayerData.StartGameTime;
         var file = Path.Combine(game.Runtime.Options.DataFolder, "Brimvale-Kingdom-0.json");
 
-        void WaitUntil(int second) => game.Time.Advance(start.AddSeconds(second) - TimeService.Current.UTCTime);
+        game.Step = 0.1f;
+
+        void WaitUntil(int second) => game.Wait((start.AddSeconds(second) - TimeService.Current.UTCTime).TotalSeconds);
 
         WaitUntil(100);
         game.Runtime.SetFocus(false);
@@ -32,6 +34,18 @@ public class SessionTimesTests
         WaitUntil(300);
         game.Runtime.Quit();
         Assert.Equal(140, (int)RecordJson.Read<PlayerData>(File.ReadAllText(file)).ActiveGameTime.timeSpan.TotalSeconds);
+    });
+
+    [Fact]
+    public void A_computer_that_sleeps_with_the_game_open_is_an_absence() => GameHost.Play(game =>
+    {
+        Preferences.Set(StartPage.AcceptPrivacy, 1);
+        game.WaitUntil(() => DataService.HasData, "the kingdom is loaded");
+        game.Wait(1);
+        game.Time.Advance(TimeSpan.FromHours(8));
+        game.Runtime.Turn(0);
+        var player = GameDataService.PlayerData;
+        Assert.Equal((8, 0), ((int)player.IdleGameTime.timeSpan.TotalHours, (int)player.ActiveGameTime.timeSpan.TotalMinutes));
     });
 
     [Fact]
