@@ -1,15 +1,147 @@
+using System.Globalization;
+
 namespace Brimvale;
 
-/// <summary>Pays what the kingdom earned while the player was away.</summary>
+/// <summary>Pays what the kingdom earned while the player was away: as it is, doubled for a film or tripled for diamonds.</summary>
 public sealed class PopupBackAgain : Popup
 {
-    public double Cash { get; private set; }
+    private const int TriplePrice = 12;
+    private const float CountSeconds = 2;
+    private const int Coins = 20;
+
+    private double _cash;
+    private double _filmFactor;
+    private double _factor;
+
+    public required LabelBox InfoText { get; init; }
+
+    public required LabelBox BonusCashLabel { get; init; }
+
+    public required MultiplierOffer Film { get; init; }
+
+    public required MultiplierOffer Diamonds { get; init; }
+
+    /// <summary>Both offers; gone once one is taken.</summary>
+    public required Box Content { get; init; }
+
+    public required Button Collect { get; init; }
+
+    public required ButtonCallback CollectButton { get; init; }
+
+    private static PlayerWorldData World => DataService.data;
+
+    private static double ResearchFactor => BoostResearchService.GetEffectPower(BoostResearchType.WelcomeBackFactor, 1);
 
     public void Open(double cash)
     {
-        Cash = cash;
         Open();
+        var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.IdleIncome, BoosterIcon.Crystal, true)
+            + BoosterService.GetActiveBoosterPowerValue(BoosterType.IdleIncome, BoosterIcon.Default, true);
+        _cash = power > 0 ? cash * power : cash;
+        var bought = ValueLibrary.Instance!.permanentWelcomeBoosterFactor;
+        _filmFactor = (bought > 1 ? (int)bought : 2) * ResearchFactor;
+        _factor = 1;
+        World.WelcomeBackFactor = 2;
+        Content.Active = true;
+        InfoText.Text = ContentData.getLabelText("PopupBackAgain_Away").Replace("{0}", AwayText(World.welcomeBackBonus ?? TimeSpan.Zero), StringComparison.Ordinal);
+        Film.Show(_filmFactor, _cash);
+        Diamonds.Show(3 * ResearchFactor, _cash);
+        ShowCollect();
+        CollectButton.Init(Exit);
+        Motion.Cancel(BonusCashLabel);
+        BonusCashLabel.Value(0, 1, CountSeconds, way => BonusCashLabel.Text = ToolCollection.GetNumberString(_cash * way)).With(Ease.OutCubic);
     }
 
-    public static Box Build() => Kit.Popup(new PopupBackAgain(), ContentData.getLabelText("PopupBackAgain_Title"));
+    /// <summary>Watches the film.</summary>
+    public override void Comfirm() => IronSourceADsService.StartAd(this, IronSourceADsService.DefaultPlacement, "WelcomeBack");
+
+    public override void OnVideoComplete(bool videoComplete)
+    {
+        if (videoComplete) Take(_filmFactor);
+    }
+
+    /// <summary>"8 hours 12 minutes", without the parts that are zero.</summary>
+    public static string AwayText(TimeSpan away)
+    {
+        var parts = new[] { (away.Days, "day"), (away.Hours, "hour"), (away.Minutes, "minute"), (away.Seconds, "second") };
+        return string.Join(' ', parts.Where(part => part.Item1 > 0).Take(2)
+            .Select(part => $"{part.Item1} {ContentData.getLabelText(part.Item1 == 1 ? part.Item2 : part.Item2 + "s")}"));
+    }
+
+    private void PayMultiplicator()
+    {
+        if (!CurrenciesService.Purchase(new Price(TriplePrice, CurrencyType.Diamonds))) Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+        else Take(3 * ResearchFactor);
+    }
+
+    private void Take(double factor)
+    {
+        _factor = factor;
+        FirebaseManager.SetCustomEvent("ADComplete_BackAgain");
+        Content.Active = false;
+        BonusCashLabel.Label.animLabel = true;
+        Motion.Cancel(BonusCashLabel);
+        BonusCashLabel.SetLabel(ToolCollection.GetNumberString(_cash * factor));
+        ShowCollect();
+    }
+
+    private void ShowCollect() => Collect.Text = $"{ContentData.getLabelText("PopupBackAgain_Collect")} <sprite=0> {ToolCollection.GetNumberString(_cash * _factor)}";
+
+    /// <summary>Whatever closes the popup, the player gets the gold.</summary>
+    public override void Exit()
+    {
+        if (UI.isLocked || !Active) return;
+        UI.showWelcomeBack = false;
+        World.welcomeBackBonus = null;
+        World.WelcomeBackFactor = 0;
+        World.lastSessionDate = TimeService.Current.UTCTime;
+        if (_factor == 1) FirebaseManager.SetCustomEvent("welcome_back_btn_ad_no");
+        base.Exit();
+        DataService.PayInMoney(_cash * _factor);
+        CoinBlast.SetQuestCoinBlast(Collect, CoinBlast.CoinType.money, Coins, true);
+    }
+
+    public static Box Build()
+    {
+        var info = Kit.Text("Away", "", 34);
+        var cash = Kit.Title("Amount", "0", 76, TextAlign.Centre, Tone.Gold);
+        var (pay, collectButton) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback());
+        var film = new MultiplierOffer("Film", Hue.Green, Kit.Button("Watch", Hue.Green, ContentData.getLabelText("PopupBackAgain_Watch"), new PopupAdButton(), Kit.Icon("Icon", "icons/video", 62)));
+        var diamonds = new MultiplierOffer("Diamonds", Hue.Purple, Kit.Button("Pay", Hue.Purple, $"{TriplePrice}", pay, Kit.Icon("Icon", "icons/diamond", 56)));
+        var offers = new Row("Offers", film, diamonds) { Spacing = 20 };
+        var collect = Kit.Button("Collect", Hue.Blue, "", collectButton).Sized(560);
+        collect.Label.With("icons/coin");
+        var popup = new PopupBackAgain { InfoText = info, BonusCashLabel = cash, Film = film, Diamonds = diamonds, Content = offers, Collect = collect, CollectButton = collectButton };
+        pay.callback = popup.PayMultiplicator;
+        return Kit.BarePopup(popup, Kit.Panel("Panel", ContentData.getLabelText("PopupBackAgain_Title"), null,
+            EveningView.Build(),
+            new Row("Time", Kit.Icon("Icon", "icons/clock", 56), info) { Along = Along.Centre, Spacing = 12 },
+            new Column("Earned", new Image("interface/tile"),
+                Kit.Text("Caption", ContentData.getLabelText("PopupBackAgain_Earned"), 30, TextAlign.Centre, Tone.Tan),
+                new Row("Cash", Kit.Icon("Icon", "icons/coin", 84), cash) { Along = Along.Centre, Spacing = 12 })
+            { Padding = new Margin(20, 12, 20, 14), Spacing = -4 },
+            offers,
+            new Row("Take", collect) { Along = Along.Centre }));
+    }
+}
+
+/// <summary>More of the gold, and the button that brings it.</summary>
+public sealed class MultiplierOffer : Column
+{
+    private readonly LabelBox _factor = Kit.Title("Factor", "", 72, TextAlign.Centre);
+    private readonly LabelBox _gain = Kit.Title("Gain", "", 48, TextAlign.Centre, Tone.Gold).With("icons/coin");
+
+    public MultiplierOffer(string name, Hue hue, Button button) : base(name, new Ground(hue))
+    {
+        Add(_factor);
+        Add(_gain);
+        Add(button);
+        (Width, Grow, Padding, Spacing) = (10, 1, new Margin(20, 14, 20, 22), 2);
+    }
+
+    public void Show(double factor, double cash)
+    {
+        _factor.Text = string.Create(CultureInfo.InvariantCulture, $"x{factor:0.##}");
+        _gain.Text = $"<sprite=0> {ToolCollection.GetNumberString(cash * factor)}";
+    }
 }

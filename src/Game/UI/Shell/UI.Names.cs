@@ -5,7 +5,7 @@ public sealed partial class UI
     /// <summary>Layers and popups that have no content yet. Players don't see their buttons; whoever fills one takes it out here.</summary>
     private static readonly string[] frames =
     [
-        nameof(State.map), nameof(State.shop), nameof(State.achievements), nameof(State.BoostResearch), nameof(State.socialCenter), nameof(PopupShop),
+        nameof(State.map), nameof(State.achievements), nameof(State.BoostResearch), nameof(State.socialCenter),
         nameof(HelpToolTipService),
     ];
 
@@ -38,6 +38,7 @@ public sealed partial class UI
         screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
         screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
         screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));
+        screens.Register("PopupBackAgain", () => PopupOf<PopupBackAgain>().Open(1_240_000));
         screens.Register("PopupChest", () => OpenChestPopup(1000, null, ChestSkin.golden));
         screens.Register("PopupShop", () => OpenShopPopup(_ => { }, new ContextParameter("DailyGift"), "DailyGift", true));
     }

@@ -232,8 +232,20 @@ public sealed partial class UI
         if (instance.Live() != null) PopupOf<PopupShareWithFriends>().Open();
     }
 
-    /// <summary>Welcomes the player back with what the kingdom earned meanwhile.</summary>
-    public static void OpenBackAgainPopup() => adIsOpen = false;
+    /// <summary>Welcomes the player back with what the kingdom earned meanwhile, whatever else is open.</summary>
+    public static void OpenBackAgainPopup()
+    {
+        if (!showWelcomeBack || instance.Live() == null) return;
+        adIsOpen = false;
+        if (IsAnyPopupOpen && !IsWelcomeBackOpen()) currentPopup.Live()?.Exit();
+        var world = DataService.data;
+        if (world.idleCash <= 0 || (world.welcomeBackBonus == null && !DataService.GetBonusCashEnable())) return;
+        world.welcomeBackBonus = TimeSpan.FromTicks(DataService.GetElapsedSpan());
+        var cash = DataService.GetBonusCash();
+        if (cash <= 0) return;
+        if (instance!.state != State.game) ExitLayer();
+        PopupOf<PopupBackAgain>().Open(cash);
+    }
 
     public static void OpenLoadingScreen()
     {

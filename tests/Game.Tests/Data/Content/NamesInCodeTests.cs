@@ -35,9 +35,9 @@ public partial class NamesInCodeTests
             for (var at = 0; at + 5 <= code.Length;)
             {
                 var token = BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1));
-                if (code[at] == OpCodes.Ldstr.Value && token >>> 24 == 0x70)
+                if (code[at] == OpCodes.Ldstr.Value && token >>> 24 == 0x70 && TextOf(method.Module, token) is { } text)
                 {
-                    texts.Add(method.Module.ResolveString(token));
+                    texts.Add(text);
                     if (PicturePath().IsMatch(texts[^1]))
                         Check(texts[^1], names.Pictures);
                     at += 5;
@@ -59,6 +59,19 @@ public partial class NamesInCodeTests
 
         Assert.NotEqual(0, found);
         Assert.True(missing.Count == 0, string.Join('\n', missing));
+    }
+
+    // Bytes within another instruction may look like a text.
+    private static string? TextOf(Module module, int token)
+    {
+        try
+        {
+            return module.ResolveString(token);
+        }
+        catch (ArgumentException)
+        {
+            return null;
+        }
     }
 
     private static int Token(Type type, string method) => type.GetMethod(method)!.MetadataToken;
