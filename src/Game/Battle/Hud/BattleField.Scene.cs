@@ -21,8 +21,8 @@ public sealed partial class BattleField
     [
         ("tent", 436, -560), ("skull-pole", 330, -610), ("dead-tree", -476, -600), ("ork-banner", 190, -590),
         ("ruin", -250, -640), ("crater", 60, -480), ("arrow", -60, -560), ("bones", 470, -380),
-        ("crater", -320, 190), ("lost-weapons", 380, 150), ("arrow", 130, 172), ("ruin", 250, 250), ("barricade", 60, 330),
-        ("cauldron", -160, 420), ("bones", -420, 520), ("crater", 230, 540),
+        ("crater", -330, 170), ("lost-weapons", 380, 150), ("arrow", 130, 172), ("ruin", 300, 300), ("barricade", -330, 350),
+        ("cauldron", 330, 470), ("bones", -420, 520), ("crater", 110, 560), ("arrow", -200, 480),
     ];
 
     /// <summary>What flies about at a blow.</summary>
@@ -39,8 +39,8 @@ public sealed partial class BattleField
             button.Build(new Vector2(-5.3f, 1.1f)),
             left,
             right,
+            weapon.Build(new Vector2(-0.2f, -3.9f)),
             new SceneObject("Panel", panel) { Position = new(0, -4.9f) },
-            weapon.Build(new Vector2(1, 6)),
             new BattleField { battlePanel = panel.Get<BattlePanel>(), buttonCasern = button, SpecialFighterButtonLeft = left, SpecialFighterButtonRight = right });
     }
 

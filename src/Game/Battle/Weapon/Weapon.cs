@@ -76,9 +76,8 @@ public sealed partial class Weapon : Component, IPointerTarget
 
     public void Show()
     {
-        if (data is null or { state: WeaponData.State.inactive }) return;
-        Active = true;
-        ShowHand();
+        SetHandToDefaultPosition();
+        if (Active) ShowHand();
     }
 
     public void Hide() => Active = false;
