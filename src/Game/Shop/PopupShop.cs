@@ -1,23 +1,115 @@
 namespace Brimvale;
 
-/// <summary>Asks before something is bought.</summary>
+/// <summary>Shows a product before it is bought, and tells the asker once whether the player wants it.</summary>
 public sealed class PopupShop : Popup
 {
     private Action<bool>? _callback;
+    private BuyableItem? _item;
 
+    public required Image Picture { get; init; }
+
+    public required Panel Panel { get; init; }
+
+    public required LabelBox Text { get; init; }
+
+    /// <summary>What a package holds.</summary>
+    public required Row Contents { get; init; }
+
+    public required LabelBox Rest { get; init; }
+
+    public required PriceTag Tag { get; init; }
+
+    public required Box Owned { get; init; }
+
+    public required ShopConfirmButton Buy { get; init; }
+
+    /// <param name="callback">Hears true when the player buys, false when the popup is left in any other way.</param>
+    /// <param name="context">The product and the values of its description.</param>
+    /// <param name="itemKey">A name for the kind of product, when it isn't its own.</param>
+    /// <param name="allowBuy">False for what can only be looked at.</param>
     public void Open(Action<bool> callback, ContextParameter context, string itemKey, bool allowBuy)
     {
         _callback = callback;
-        Open();
+        _item = ShopPlayerDataService.GetBuyableItem(context.productId);
+        var product = ShopPlayerDataService.GetBuyableItemConfig(context.productId);
+        var values = context.parameter is { Count: > 0 } given ? given : ProductTexts.Of(context.productId);
+        Picture.Picture = $"{product?.Icon}";
+        Panel.Title = ProductTexts.Title(context.productId, values);
+        Text.Text = ProductTexts.Text(context.productId, values);
+        ShowContents(product?.PackageContent ?? []);
+        Buy.Price = _item?.BuyPrice ?? Price.Empty;
+        Tag.Show(Buy.Price, _item?.PriceMoney);
+        if (context.IsADGift) Tag.Show("icons/video", ContentData.getLabelText("Button_ViewMore"));
+        Tag.Button.Active = allowBuy;
+        Owned.Active = !allowBuy;
+        base.Open();
+        Buy.UpdateValues();
+        Rest.Parent!.Active = product?.Shelf == ShopShelf.Offers && _item?.OffTime is { IsEmpty: false };
+        if (Rest.Parent.Active) StartRoutine(Countdown());
     }
 
-    public override void Exit()
+    public override void Comfirm() => Close(true);
+
+    public override void Exit() => Close(false);
+
+    private void Close(bool isBought)
     {
         base.Exit();
+        if (Active) return;
         var callback = _callback;
         _callback = null;
-        callback?.Invoke(false);
+        callback?.Invoke(isBought);
     }
 
-    public static Box Build() => Kit.Popup(new PopupShop(), ContentData.getLabelText("PopupShop_Title"));
+    /// <summary>An offer that runs out closes with its time.</summary>
+    private IEnumerator<Wait> Countdown()
+    {
+        while (Spans.Between(TimeService.Current.UTCTime, _item!.OffTime) is var rest && rest > TimeSpan.Zero)
+        {
+            Rest.Text = ToolCollection.TimespanToString(rest);
+            yield return Wait.RealSeconds(1);
+        }
+        Exit();
+    }
+
+    private void ShowContents(List<string> products)
+    {
+        Contents.DestroyChildren();
+        Contents.Active = products.Count > 0;
+        foreach (var product in products) Contents.Add(OfferBanner.BuildPill(product));
+    }
+
+    public static Box Build()
+    {
+        var (picture, buy) = (new Image("icons/gift"), new ShopConfirmButton());
+        var tag = new PriceTag("Buy", buy, 64);
+        tag.Button.Height = 148;
+        tag.Button.Label.Label.Size = 56;
+        var rest = Kit.Text("Time", "", 40);
+        var (text, contents) = (Kit.Paragraph("Text", "", 36), new Row("Contents") { Along = Along.Centre, Spacing = 12 });
+        var owned = Kit.Text("Owned", ContentData.getLabelText("Shop_Owned"), 44, TextAlign.Centre, Tone.Green);
+        var panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit()),
+            new Box("Picture", new Ground(Hue.Blue),
+                new Box("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = 520 }) { Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },
+                new Box("Image", picture) { Anchor = Anchor.Fill, Margin = 24 })
+            { Height = 330 },
+            text, contents,
+            new Row("Rest", Kit.Icon("Clock", "icons/hourglass", 52), rest) { Along = Along.Centre, Spacing = 12 },
+            owned, tag.Button);
+        var popup = new PopupShop { Panel = panel, Picture = picture, Text = text, Contents = contents, Rest = rest, Tag = tag, Owned = owned, Buy = buy };
+        buy.callback = popup.Comfirm;
+        return Kit.BarePopup(popup, panel);
+    }
+}
+
+/// <summary>Grey while the player can't pay; follows every change of the purse.</summary>
+public sealed class ShopConfirmButton : ButtonCallback
+{
+    public Price Price { get; set; }
+
+    public override void UpdateValues()
+    {
+        var canBuy = Price.Amount == 0 || Price.Type is CurrencyType.RealMoney or CurrencyType.Crowns || DataService.endlessMoney || CurrenciesService.CanPurchase(Price);
+        SetState(canBuy ? State.active : State.inactive);
+    }
 }

@@ -1,7 +1,77 @@
 namespace Brimvale;
 
-/// <summary>Everything that can be bought.</summary>
-public sealed class Shop : LayerBase
+/// <summary>Everything that can be bought, shelf by shelf as the catalogue says.</summary>
+public sealed partial class Shop : LayerBase
 {
-    public static Box Build() => Kit.Layer(new Shop(), ContentData.getLabelText("Shop_Title"), Hue.Green);
+    private const int HourlyBoosters = 3;
+
+    private readonly List<InAppPurchaseButton> _tiles = [];
+    private readonly List<InAppPurchaseButton> _hourly = [];
+
+    /// <summary>Until the next boosters.</summary>
+    public required LabelBox timeLabel { get; init; }
+
+    /// <summary>The current offer with the time that it is left.</summary>
+    public required OfferBanner Offer { get; init; }
+
+    /// <summary>After a purchase every tile may look different.</summary>
+    public static void Reboot() => UI.Layer<Shop>()?.RebootButtons();
+
+    protected override void OnStarted()
+    {
+        _tiles.AddRange(Object.All<InAppPurchaseButton>());
+        _hourly.AddRange(Object.Find("View/Content/Hourly")!.All<InAppPurchaseButton>());
+        DrawBoosters();
+        RebootButtons();
+        BoosterService.OnBoostersUpdated += RebootButtons;
+        FirebaseManager.SetCustomEvent("ShopOpen");
+        StartRoutine(Recheck());
+    }
+
+    public override void DeleteLayer()
+    {
+        BoosterService.OnBoostersUpdated -= RebootButtons;
+        DataService.SaveData();
+        base.DeleteLayer();
+    }
+
+    private void RebootButtons()
+    {
+        ShopPlayerDataService.OnShopOpen();
+        Offer.Boot();
+        foreach (var tile in _tiles) tile.Boot();
+    }
+
+    private IEnumerator<Wait> Recheck()
+    {
+        while (true)
+        {
+            if (ShopPlayerDataService.NeedsNewBooster()) DrawBoosters();
+            timeLabel.Text = ContentData.getLabelText("Shop_NewBoosters", ToolCollection.TimespanToShortString(ShopPlayerDataService.GetNewBoosterRestTime()));
+            Offer.ShowTime();
+            foreach (var tile in _tiles) tile.RecheckPurchasable();
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    /// <summary>New boosters each hour, none of them from the hour before.</summary>
+    private void DrawBoosters()
+    {
+        if (ShopPlayerDataService.NeedsNewBooster())
+        {
+            var possible = ShopPlayerDataService.Config.BuyableItems.Where(item => item.Shelf == ShopShelf.HourlyBoosters).Select(item => item.ProductId).ToList();
+            var drawn = new List<string>();
+            while (drawn.Count < HourlyBoosters && ShopPlayerDataService.GetBoosterFrom(possible) is { } booster)
+            {
+                drawn.Add(booster);
+                possible.Remove(booster);
+            }
+            ShopPlayerDataService.ResetUsedBooster();
+            drawn.ForEach(ShopPlayerDataService.SetUsedBooster);
+            ShopPlayerDataService.SetNewBoosterTime();
+        }
+        for (var i = 0; i < _hourly.Count; i++)
+            if (ShopPlayerDataService.GetBoosterFrom(i) is { } booster) _hourly[i].SetProduct(booster);
+            else _hourly[i].Active = false;
+    }
 }

@@ -8,6 +8,7 @@ public static partial class ShopPlayerDataService
     /// <summary>Not before the player has learnt to play.</summary>
     public static void CheckOffers()
     {
+        LetGoldGrow();
         if (DataService.data.turorialState <= WorldData.TurorialState.ArmyReady && !GameDataService.IsTutorialDone) return;
         ChangeOffer();
         LetItemsComeBack();
@@ -81,6 +82,14 @@ public static partial class ShopPlayerDataService
         Player.CurrentOfferActivatedTime = Now;
         offer.ActivatedTime = Now;
         offer.OffTime = Now + (TimeSpan)offer.AvailableTime;
+    }
+
+    /// <summary>Gold packs hold some time of the kingdom's income, so that they stay worth their price.</summary>
+    private static void LetGoldGrow()
+    {
+        foreach (var product in Config.BuyableItems)
+            if (product.IdleCashFactor > 0 && GetBuyableItem(product.ProductId) is { } item)
+                item.PurchasedValue = Math.Max(product.PurchasedValue, DataService.data.simlpeIdleCash * product.IdleCashFactor);
     }
 
     private static void LetItemsComeBack()

@@ -70,13 +70,17 @@ public static partial class ShopPlayerDataService
         var balance = currency is CurrencyType.Gold or CurrencyType.Diamonds ? CurrenciesService.Get(currency) : 0;
         foreach (var product in Config.BuyableItems)
         {
-            if (product.PriceCurrency == currency && product.Price > 0 && product.Price < balance
+            if (IsOnShelf(product) && product.PriceCurrency == currency && product.Price > 0 && product.Price < balance
                 && GetBuyableItem(product.ProductId) is { hasPurchased: false, HasSeen: false } item
                 && IsItemVisible(item) && !NextTargetService.HasTarget(product.ProductId))
                 return true;
         }
         return false;
     }
+
+    /// <summary>Of the boosters that take turns only those of this hour can be bought.</summary>
+    private static bool IsOnShelf(ShopItemConfig product) =>
+        product.Shelf != ShopShelf.None && (product.Shelf != ShopShelf.HourlyBoosters || Player.BoosterOffer?.Contains(product.ProductId) == true);
 
     private static bool Is(string? productId, string? other) => string.Equals(productId, other, StringComparison.OrdinalIgnoreCase);
 

@@ -70,8 +70,8 @@ public sealed class ShopOfferTests : IDisposable
     [Fact]
     public void The_mark_shows_exactly_while_something_shown_is_new_and_affordable()
     {
-        var cheapest = ShopPlayerDataService.Config.BuyableItems.Where(item => item is { PriceCurrency: CurrencyType.Diamonds, Price: > 0 }).Min(item => item.Price);
-        ShopPlayerDataService.Config.BuyableItems.Add(new() { ProductId = "hidden", Price = 1, PriceCurrency = CurrencyType.Diamonds, AvailableTime = TimeSpan.Zero });
+        var cheapest = ShopPlayerDataService.Config.BuyableItems.Where(item => item is { PriceCurrency: CurrencyType.Diamonds, Shelf: ShopShelf.Gold }).Min(item => item.Price);
+        ShopPlayerDataService.Config.BuyableItems.Add(new() { ProductId = "hidden", Price = 1, PriceCurrency = CurrencyType.Diamonds, Shelf = ShopShelf.Gold, AvailableTime = TimeSpan.Zero });
         ShopPlayerDataService.Boot();
         game.World.superCash = (int)cheapest;
         Assert.False(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));

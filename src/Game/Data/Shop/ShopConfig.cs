@@ -26,6 +26,11 @@ public sealed class ShopConfig
 public sealed class ShopItemConfig
 {
     public string ProductId { get; set; } = null!;
+    /// <summary>Where the shop shows it; packages and the king's recommendations also hold products that stand nowhere.</summary>
+    public ShopShelf Shelf { get; set; }
+    public Picture Icon { get; set; }
+    [TextId] public string Title { get; set; } = "";
+    [TextId] public string Text { get; set; } = "";
     public bool hasPurchased { get; set; }
     /// <summary>A new window opens when the old one has passed.</summary>
     public bool CanComeback { get; set; }
@@ -42,7 +47,24 @@ public sealed class ShopItemConfig
     public CurrencyType PriceCurrency { get; set; }
     public double PurchasedValue { get; set; }
     public CurrencyType PurchasedCurrency { get; set; }
+    /// <summary>For gold that grows with the kingdom: so many seconds of its income.</summary>
+    public double IdleCashFactor { get; set; }
     public string PriceMoney => Price.ToString("0.00 €", CultureInfo.InvariantCulture);
 
     public Price BuyPrice => new(Price, PriceCurrency);
+}
+
+/// <summary>The parts of the shop.</summary>
+public enum ShopShelf
+{
+    None,
+    /// <summary>One at a time, at the top.</summary>
+    Offers,
+    Boosters,
+    /// <summary>Three of them for an hour.</summary>
+    HourlyBoosters,
+    Diamonds,
+    Gold,
+    /// <summary>What is bought once, and what fits nowhere else.</summary>
+    Extras,
 }

@@ -8,7 +8,17 @@ public sealed class BoosterManager : Component
 
     public static BoosterManager? Current => World.Exists ? World.instance.boosterManager : null;
 
-    private static BoosterState? Booster => BoosterService.GetBoosterState(BoosterService.MegaBooster);
+    /// <summary>Asked each frame, so it leaves no garbage.</summary>
+    private static BoosterState? Booster
+    {
+        get
+        {
+            foreach (var booster in GameDataService.PlayerData.BoosterPlayerDataCollection.Boosters)
+                if (BoosterService.GetBooster(booster.BoosterId) is { ProductStoreId: BoosterService.MegaBooster } config)
+                    return new(config, booster);
+            return null;
+        }
+    }
 
     private static float Research => BoostResearchService.GetEffectPower(BoostResearchType.MegaBoostTimeIncrease, 1);
 

@@ -19,18 +19,18 @@ public sealed class Crystal(BoosterType type) : Component
 
     public required TextLabel Rest { get; init; }
 
-    /// <summary>With the world, and when the tutorial has come to boosters.</summary>
-    public void BootCrystal()
-    {
-        BoosterService.OnBoostersUpdated -= Show;
-        BoosterService.OnBoostersUpdated += Show;
-        Show();
-    }
+    public void BootCrystal() => Show();
 
     protected override void OnCreated() => Touch.Clicked += () =>
     {
         if (_first != null && DataService.data.turorialState > WorldData.TurorialState.startCollectManager) UI.OpenGlobalBoosts(type);
     };
+
+    protected override void OnStarted()
+    {
+        BoosterService.OnBoostersUpdated += Show;
+        Show();
+    }
 
     protected override void OnDestroyed() => BoosterService.OnBoostersUpdated -= Show;
 

@@ -4,8 +4,6 @@ namespace Brimvale;
 public sealed class UILeftMenu : Component
 {
     private const string Bundle = "de.quarn.brimvale.boosterbundle01";
-    private const string Gift = "DailyGift";
-    private const string FirstGift = "FirstBooster";
     private const float LastMinute = 60;
 
     private readonly Image _offerPicture = new("icons/gift");
@@ -53,7 +51,7 @@ public sealed class UILeftMenu : Component
         _bundle.Active = canBuy && !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
         _offer.Active = canBuy && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
         _friends.Active = UI.IsBuilt(UI.State.socialCenter);
-        _offerPicture.Picture = OfferTexts.Picture(offer);
+        _offerPicture.Picture = offer == null ? "" : $"{ShopPlayerDataService.GetBuyableItemConfig(offer)?.Icon}";
         _countdown?.Stop();
         _countdown = hasOffer ? StartRoutine(CountDown(rest)) : null;
     }
@@ -80,30 +78,10 @@ public sealed class UILeftMenu : Component
         if (!isBought) return;
         ShopPlayerDataService.OnItemPurchased(product, true, true);
         Boot();
-    }, new ContextParameter(product, parameter: OfferTexts.Of(product)), product, true);
+    }, new ContextParameter(product), product, true);
 
     private void TakeGift() => UI.OpenShopPopup(isTaken =>
     {
-        if (!isTaken) return;
-        var player = GameDataService.PlayerData;
-        if (player.HasFirstReward)
-        {
-            var gold = DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator();
-            UI.OpenChestPopup(gold, GrantGift, ChestSkin.silver, noBackground: true);
-            return;
-        }
-        player.HasFirstReward = true;
-        UI.OpenChestPopup(FirstGift, () =>
-        {
-            GrantGift();
-            BoosterService.OnPurchase(FirstGift);
-        }, ChestSkin.silver, noBackground: true);
-    }, new ContextParameter(Gift), Gift, true);
-
-    private void GrantGift()
-    {
-        ShopPlayerDataService.OnItemPurchased(Gift, false, true);
-        ShopPlayerDataService.SetLastDailyPickUp(false);
-        Boot();
-    }
+        if (isTaken) DailyGift.Take(Boot);
+    }, new ContextParameter(DailyGift.ProductId), DailyGift.ProductId, true);
 }

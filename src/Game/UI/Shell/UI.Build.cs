@@ -22,6 +22,7 @@ public sealed partial class UI
         var boost = Nav("Boost", Hue.Orange, "icons/bolt", OpenBoosterPopup, isLarge: true);
         var research = Nav("Research", Hue.Blue, "icons/flask", OpenBoostResearch);
         var awards = Nav("Awards", Hue.Blue, "icons/cup", OpenAchievements);
+        ButtonGlobalBooster.AddTo(boost);
         var mapProgress = new LevelProgressBar();
         var mapBar = Kit.Bar("Progress", Hue.Green, mapProgress).At(Anchor.Bottom, new Margin(0, 0, 0, -17)).Sized(370, 54);
         mapBar.Scale = new Vector2(0.4f);

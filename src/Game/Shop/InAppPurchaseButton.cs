@@ -1,0 +1,98 @@
+namespace Brimvale;
+
+/// <summary>A product on show: its price, whether it is owned or new, and the way to buy it.</summary>
+public class InAppPurchaseButton : Component
+{
+    private string? _shown;
+    private bool _wasSeen;
+
+    public InAppPurchaseButton(string productId)
+    {
+        ProductId = productId;
+        Tag = new PriceTag("Buy", new ButtonCallback(OnClick) { StaysEnabled = true });
+    }
+
+    public string ProductId { get; private set; }
+
+    public PriceTag Tag { get; }
+
+    /// <summary>What the product gives.</summary>
+    public LabelBox? Gain { get; init; }
+
+    public LabelBox? Title { get; init; }
+
+    public LabelBox? Text { get; init; }
+
+    public Image? Picture { get; set; }
+
+    /// <summary>Behind the picture, in the colour of the goods.</summary>
+    public Ground? Ground { get; set; }
+
+    /// <summary>How long a booster lasts.</summary>
+    public LabelBox? Time { get; init; }
+
+    /// <summary>Stands in place of the button once the product is owned.</summary>
+    public Box? Owned { get; init; }
+
+    /// <summary>The player can pay it and hasn't seen it before.</summary>
+    public Box Mark { get; } = Kit.Alert("New");
+
+    protected BuyableItem? Item => ShopPlayerDataService.GetBuyableItem(ProductId);
+
+    protected virtual bool IsVisible => Item is { } item && ShopPlayerDataService.IsItemVisible(item);
+
+    protected virtual bool IsOwned => Item is { hasPurchased: true };
+
+    protected virtual bool CanPurchase => Item is { Price: > 0 } item && CurrenciesService.CanPurchase(item.BuyPrice);
+
+    public void SetProduct(string productId)
+    {
+        ProductId = productId;
+        Boot();
+    }
+
+    /// <summary>Shows the product as it stands now.</summary>
+    public virtual void Boot()
+    {
+        Active = IsVisible;
+        if (!Active || Item is not { } item) return;
+        // What was new at the first look stays marked until the player leaves.
+        if (_shown != ProductId) (_shown, _wasSeen) = (ProductId, item.HasSeen);
+        Tag.Show(item.BuyPrice, item.PriceMoney);
+        Tag.Button.Active = !IsOwned;
+        if (Owned != null) Owned.Active = IsOwned;
+        var values = ProductTexts.Of(ProductId);
+        if (Title != null) Title.Text = ProductTexts.Title(ProductId, values);
+        if (Text != null) Text.Text = ProductTexts.Text(ProductId, values);
+        if (Gain != null) Gain.Text = ProductTexts.Short(ProductId);
+        if (Picture != null) Picture.Picture = $"{ShopPlayerDataService.GetBuyableItemConfig(ProductId)!.Icon}";
+        if (Ground != null) Ground.Hue = Shop.HueOf(ShopPlayerDataService.GetBuyableItemConfig(ProductId)!);
+        if (Time != null) Time.Text = ToolCollection.TimespanToSuperShortString(BoosterService.GetBoosterByProductId(ProductId)?.BoostDuration ?? TimeSpan.Zero);
+        RecheckPurchasable();
+    }
+
+    /// <summary>Each second: the player may have earned enough by now.</summary>
+    public virtual void RecheckPurchasable()
+    {
+        if (!IsActive || Item is not { } item) return;
+        Mark.Active = !IsOwned && !_wasSeen && CanPurchase;
+        if (Mark.Active && !item.HasSeen && ((Box)Object).IsFullyVisibleFrom(Runtime.Current.Screen)) ShopPlayerDataService.OnItemIsSeenFirstTime(ProductId);
+    }
+
+    protected virtual void OnClick() => Ask(ProductTexts.Of(ProductId), isFilm: false, Buy);
+
+    protected void Ask(Dictionary<string, string> values, bool isFilm, Action bought) => UI.OpenShopPopup(isBought =>
+    {
+        if (isBought) bought();
+        Shop.Reboot();
+    }, new ContextParameter(ProductId, isFilm, values), ProductId, !IsOwned);
+
+    protected virtual void Buy()
+    {
+        var (gold, diamonds) = (CurrenciesService.Get(CurrencyType.Gold), CurrenciesService.Get(CurrencyType.Diamonds));
+        ShopPlayerDataService.OnItemPurchased(ProductId, true, true);
+        SoundFX.PlaySound("Buy");
+        if (CurrenciesService.Get(CurrencyType.Diamonds) > diamonds) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, 12, true);
+        if (CurrenciesService.Get(CurrencyType.Gold) > gold) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.money, 16, true);
+    }
+}

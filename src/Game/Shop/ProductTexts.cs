@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Brimvale;
+
+/// <summary>What products are called, and the values that stand in their descriptions.</summary>
+public static class ProductTexts
+{
+    /// <summary>Placeholders and what takes their place: the shop's bonuses, what the product pays, and what a package holds.</summary>
+    public static Dictionary<string, string> Of(string productId)
+    {
+        var shop = ShopPlayerDataService.Config;
+        var texts = new Dictionary<string, string>
+        {
+            ["{Capacity}"] = Plain(shop.PermaBoosterCapacity * 100),
+            ["{Speed}"] = Plain(shop.PermaBoosterSpeed * 100),
+            ["{DPS}"] = Plain(shop.PermaBoosterDPS * 100),
+            ["{factor}"] = Plain(shop.PermaBoosterWelcomeBack),
+        };
+        var content = ShopPlayerDataService.GetBuyableItemConfig(productId)?.PackageContent ?? [];
+        foreach (var id in content.Append(productId)) Add(texts, id);
+        return texts;
+    }
+
+    public static string Title(string productId, Dictionary<string, string>? values = null) =>
+        Fill(ShopPlayerDataService.GetBuyableItemConfig(productId)?.Title, values ?? Of(productId));
+
+    public static string Text(string productId, Dictionary<string, string>? values = null) =>
+        Fill(ShopPlayerDataService.GetBuyableItemConfig(productId)?.Text, values ?? Of(productId));
+
+    /// <summary>What a product gives, in a few letters: "x10", "300", "+50 %".</summary>
+    public static string Short(string productId)
+    {
+        if (BoosterService.GetBoosterByProductId(productId) is { } booster) return $"x{Plain(booster.BoostPower)}";
+        if (ShopPlayerDataService.GetBuyableItem(productId) is { PurchasedValue: > 0 } item) return ToolCollection.GetNumberString(item.PurchasedValue);
+        return Of(productId) is var texts && productId.Split('.')[^1] switch
+        {
+            "permaboosterdps" => texts["{DPS}"],
+            "permaboosterspeed" => texts["{Speed}"],
+            "permaboostercapacity" => texts["{Capacity}"],
+            _ => null,
+        } is { } percent ? $"+{percent} %" : productId == "ThreeChest" ? "3" : "1";
+    }
+
+    private static void Add(Dictionary<string, string> texts, string productId)
+    {
+        if (BoosterService.GetBoosterByProductId(productId) is { } booster)
+        {
+            texts["{BoostValue}"] = Plain(booster.BoostPower);
+            texts["{Time}"] = ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
+        }
+        if (ShopPlayerDataService.GetBuyableItem(productId) is not { PurchasedValue: > 0 } item) return;
+        var value = item.PurchasedValue;
+        if (productId == "ADGift") value = (int)(value * BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1));
+        texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = ToolCollection.GetNumberString(value);
+    }
+
+    private static string Fill(string? id, Dictionary<string, string> values)
+    {
+        if (string.IsNullOrEmpty(id)) return "";
+        var text = ContentData.getLabelText(id);
+        foreach (var (placeholder, value) in values) text = text.Replace(placeholder, value);
+        return text;
+    }
+
+    private static string Plain(double value) => value.ToString("0.##", CultureInfo.InvariantCulture);
+}

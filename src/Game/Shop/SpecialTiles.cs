@@ -1,0 +1,72 @@
+namespace Brimvale;
+
+/// <summary>Today's gift: the first is a booster, the others are chests.</summary>
+public sealed class DailyGiftButton() : InAppPurchaseButton(DailyGift.ProductId)
+{
+    protected override bool IsOwned => !ShopPlayerDataService.IsDailyRewardReady();
+
+    protected override bool CanPurchase => true;
+
+    protected override void OnClick() => Ask([], isFilm: false, () => DailyGift.Take(Shop.Reboot));
+}
+
+/// <summary>Diamonds for a film.</summary>
+public sealed class AdRewardButton() : InAppPurchaseButton("ADGift")
+{
+    protected override bool CanPurchase => false;
+
+    public override void Boot()
+    {
+        base.Boot();
+        Tag.Show(CurrencyType.Diamonds.Icon(), "+" + ProductTexts.Of(ProductId)["{Diamonds}"]);
+    }
+
+    protected override void OnClick() => Ask(ProductTexts.Of(ProductId), isFilm: true, WatchFilm);
+
+    /// <summary>The film is what the player asked for, so it shows even to those who bought the game free of films.</summary>
+    private void WatchFilm() => IronSourceADsService.StartAd(null, IronSourceADsService.DefaultPlacement, "Shop", wasSeen =>
+    {
+        if (wasSeen)
+        {
+            ShopPlayerDataService.OnItemPurchased(ProductId, false, true);
+            if (!IsDestroyed) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, 10, true);
+        }
+        Shop.Reboot();
+    }, forceAd: true);
+}
+
+/// <summary>What the king recommends next: a knight, a manager.</summary>
+public sealed class NextTargetButton() : InAppPurchaseButton("")
+{
+    private NextTargetItem? _target;
+
+    protected override bool IsVisible => _target != null && Item != null;
+
+    protected override bool CanPurchase =>
+        _target is { } target && target is not { ItemType: NextTargetType.FieldManager, HasMinimumField: false } && CurrenciesService.CanPurchase(Price);
+
+    /// <summary>Knights and the fields' managers have prices of their own.</summary>
+    private Price Price => ShopPlayerDataService.GetBuyableItemConfig(ProductId) is { Price: > 0 } product ? product.BuyPrice : new(_target!.Price, CurrencyType.Gold);
+
+    public override void Boot()
+    {
+        _target = NextTargetService.GetNextTarget() ?? NextTargetService.GetNextUnlockableKnight();
+        if (_target != null && ProductId != _target.TargetName)
+        {
+            SetProduct(_target.TargetName);
+            return;
+        }
+        base.Boot();
+        if (_target != null) Tag.Show(Price, null);
+    }
+
+    protected override void OnClick()
+    {
+        var product = ProductId;
+        NextTargetService.OnTargetPurchased(product, isBought =>
+        {
+            if (isBought) ShopPlayerDataService.OnItemPurchased(product, true, true);
+            Shop.Reboot();
+        });
+    }
+}
