@@ -4,29 +4,15 @@ namespace Brimvale;
 public sealed class ButtonCasern : ButtonBase
 {
     private SceneObject? _activeIcon;
-    private SceneObject? _pointer;
-
-    private static bool IsKnown => DataService.data.casernClicked || GameDataService.IsTutorialDone;
 
     public SceneObject Build(Vector2 position)
     {
         var arrow = Kit.Icon("Arrow", "icons/arrow-up", 62).At(Anchor.TopRight);
         (arrow.Floats, arrow.Position, arrow.Active) = (true, new Vector2(22, -34), false);
-        var pointer = Kit.Icon("Pointer", "icons/hand", 100).At(Anchor.BottomRight);
-        (pointer.Floats, pointer.Position, pointer.Active) = (true, new Vector2(60, 70), false);
-        (_activeIcon, _pointer) = (arrow, pointer);
-        var button = Kit.IconButton("Barracks", Hue.Red, "icons/swords", this, arrow, pointer);
+        _activeIcon = arrow;
+        var button = Kit.IconButton("Barracks", Hue.Red, "icons/swords", this, arrow);
         return new SceneObject("ButtonCasern", button) { Position = position };
     }
-
-    public override void Show()
-    {
-        base.Show();
-        HidePointer();
-    }
-
-    /// <summary>The hand points until the player has been in the barracks once.</summary>
-    public void HidePointer() => _pointer!.Active = !IsKnown;
 
     public override void UpdateValues()
     {
@@ -53,6 +39,5 @@ public sealed class ButtonCasern : ButtonBase
         BattleField.instance!.OpenPopup();
         DataService.data.Battlefield.activated = true;
         DataService.data.casernClicked = true;
-        HidePointer();
     }
 }

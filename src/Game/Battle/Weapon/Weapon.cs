@@ -8,6 +8,7 @@ public sealed partial class Weapon : Component, IPointerTarget
 
     private readonly List<double> _taps = [];
     private Vector2 _home;
+    private WeaponData.State? _saved;
     private bool _isSingleHit;
     private double _lastTap;
 
@@ -71,6 +72,9 @@ public sealed partial class Weapon : Component, IPointerTarget
         }
         if (data == null) return;
         data.state = newState;
+        // Between taps it comes and goes; only its rest is worth a write.
+        if (newState == WeaponData.State.active || newState == _saved) return;
+        _saved = newState;
         WeaponFile.Write(data);
     }
 
@@ -112,11 +116,7 @@ public sealed partial class Weapon : Component, IPointerTarget
             return;
         }
         _isSingleHit = true;
-        if (!Battle.activated)
-        {
-            Battle.activated = true;
-            BattleField.instance.Live()?.buttonCasern.Live()?.HidePointer();
-        }
+        Battle.activated = true;
         if (data.state is WeaponData.State.startFight or WeaponData.State.pause)
         {
             Motion.Cancel(Object);
