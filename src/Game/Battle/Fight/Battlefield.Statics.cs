@@ -68,8 +68,11 @@ public sealed partial class Battlefield
     public static void ApplyIdleFight()
     {
         if (Current is not { IsFighting: true } battlefield || Fight is not { HasDefeatedOrks: false } fight) return;
+        var absence = battlefield.Service<IBattleFieldIdleFightService>();
+        // A glance at another window leaves everybody where he stands.
+        if (!absence.HasIdleFight()) return;
         battlefield.OrkProviderQuery.RemoveAll();
-        battlefield.Service<IBattleFieldIdleFightService>().ApplyIdleFightDamage();
+        absence.ApplyIdleFightDamage();
         if (fight.HasDefeatedOrks) battlefield.Events.TriggerBattleFinish();
         else fight.LaunchBattle();
     }

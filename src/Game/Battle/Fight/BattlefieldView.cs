@@ -8,7 +8,7 @@ public sealed class BattlefieldView : Component
     public const int Rows = 3;
 
     /// <summary>In units above the middle of the battlefield: the boss's panel has room below the last row.</summary>
-    private const float FirstRow = 3.2f;
+    private const float FirstRow = 3.7f;
 
     public const float RowHeight = 2.1f;
 

@@ -169,15 +169,20 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
 
     public void RemoveAll()
     {
+        DestroyOrks();
+        Owner.GridService.ClearContentAll();
+    }
+
+    private void DestroyOrks()
+    {
         _amount = 0;
         foreach (var ork in _activeOrks) ork.DestroyObject();
         _activeOrks.Clear();
-        if (HasOwner) Owner.GridService.ClearContentAll();
     }
 
     protected override Task OnEntityDestroy(IOrkProvider entity)
     {
-        RemoveAll();
+        DestroyOrks();
         return Task.CompletedTask;
     }
 }

@@ -73,10 +73,16 @@ public sealed class BattleGame : IDisposable
         return frames / 60.0;
     }
 
-    public void Dispose()
+    /// <summary>Ends the kingdom.</summary>
+    public void Leave()
     {
         IoCContainer.Current.Resolve<IWorldEventsService>().TriggerOnDestroy();
-        BattlefieldView.Current!.DestroyObject();
+        BattlefieldView.Current.Live()?.DestroyObject();
+    }
+
+    public void Dispose()
+    {
+        Leave();
         _save.Dispose();
     }
 }

@@ -119,6 +119,25 @@ public class BattleTests
     }
 
     [Fact]
+    public void TheNextKingdomHasABattleOfItsOwn()
+    {
+        using var game = new BattleGame();
+        game.Hire(1, 8);
+        game.Start();
+        game.Play(3);
+        game.Leave();
+        Assert.Null(Battlefield.GetBattlefieldState());
+        Battlefield.LevelKnight(1, 1);
+        Battlefield.HitWithWeapon(1);
+        game.Play(1);
+        Assert.Equal(3, game.Battle.knights![1].levelCount);
+
+        game.Start();
+        Assert.Equal(13.1, game.PlayUntil(() => game.Battle.DefeatedOrks == 1), 1.5);
+        Assert.Empty(game.Save.Errors);
+    }
+
+    [Fact]
     public void OneWhoFailsKeepsNobodyElseFromHearingOfTheBattle()
     {
         using var game = new BattleGame();
