@@ -31,7 +31,6 @@ public sealed partial class Parcel
             _crop.Picture = "";
             DataService.SaveData();
         }
-        BuildParcelTutorialArrow.Active = openButton.Active && data.id == 1 && DataService.data.turorialState == TurorialState.BuildNewWheatParcel;
     }
 
     /// <summary>The wall has moved on: the construction of this new field begins.</summary>

@@ -14,6 +14,14 @@ public sealed partial class Parcel : ActivatableItem
     /// <summary>The saved record, shared with the world's list.</summary>
     public ParcelData data { get; set; } = null!;
 
+    /// <summary>What grows here: what the kingdom grows, unless the player has put another card on the slot.</summary>
+    public ParcelDefinitionConfig Definition =>
+        ParcelService.GetParcelSlot(data.id) is { } slot
+        && ParcelService.GetParcelAt(slot) is { IsPurchasedByPlayer: true } card
+        && ParcelService.GetParcelDefinition(card.ParcelDefinitionID) is { } kind
+            ? kind
+            : ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!;
+
     /// <summary>False while a field that was built during play isn't open yet: collectors pass it by.</summary>
     public bool isAvailable { get; set; }
 
@@ -47,7 +55,7 @@ public sealed partial class Parcel : ActivatableItem
 
     private void PatchRecord(bool isInit)
     {
-        data.slotName = ParcelService.ResourceToSlot(PrestigeService.GetCurrent().FinalParcelResource);
+        data.slotName = Definition.Slot;
         data.lockTime = ValueLibrary.Instance!.factoryLockTime;
         data.slotCount = Math.Clamp(data.slotCount, 1, LastStage);
         data.incomeInterval = IncomeInterval;

@@ -58,13 +58,16 @@ public sealed class Worker : ActivatableItem, IPointerTarget
     /// <summary>They stand in three rows.</summary>
     public SceneObject Build()
     {
-        _figure.Skin = PrestigeService.GetCurrent().FinalParcelResource.ToString().ToLowerInvariant();
+        _figure.Skin = SkinFor(parentParcel);
         _figure.Happened += _ => parentParcel.Effects.Dust(PlaceOnField + new Vector2(70, 50), 2, 0.8f);
         return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(74, -114), Active = false })
         {
             Position = new Vector2(Start, -(id % Rows) * RowStep),
         };
     }
+
+    /// <summary>Clothes and tool for what the field grows.</summary>
+    public static string SkinFor(Parcel field) => field.Definition.ParcelResource.ToString().ToLowerInvariant();
 
     private float Start => (id % Rows == 1 ? Stagger : 0) - id / Rows * Gap;
 
