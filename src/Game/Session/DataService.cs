@@ -27,7 +27,10 @@ public sealed partial class DataService : Component
         if (instance == this) instance = null;
     }
 
-    /// <summary>Lets the features write their state into the records; the file is written by the player's data.</summary>
+    /// <summary>
+    /// Called when something worth keeping has changed. The records hold it already, and the player's data writes them each minute and
+    /// whenever the player leaves, so there is nothing to do.
+    /// </summary>
     public static void SaveData()
     {
     }

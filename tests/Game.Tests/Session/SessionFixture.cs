@@ -49,7 +49,11 @@ public sealed class SessionFixture : IDisposable
         return this;
     }
 
-    public void Wait(double seconds) => _game.Wait(seconds);
+    public void Wait(double seconds)
+    {
+        _game.Wait(seconds);
+        while (Runtime.IsBusy) Runtime.Pump();
+    }
 
     public static List<string> Notices()
     {

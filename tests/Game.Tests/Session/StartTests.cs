@@ -18,4 +18,16 @@ public class StartTests
         game.Runtime.SetFocus(false);
         Assert.True(File.Exists(file));
     });
+
+    [Fact]
+    public void A_damaged_save_is_told_in_the_game() => GameHost.Play(game =>
+    {
+        Preferences.Set(StartPage.AcceptPrivacy, 1);
+        File.WriteAllText(Path.Combine(game.Runtime.Options.DataFolder, "Brimvale-Kingdom-0.json"), "x");
+        game.WaitUntil(() => UI.currentPopup is PopupNotice { Active: true }, "the notice is shown");
+        game.Wait(0.5);
+        game.Tap("Confirm");
+        game.Wait(0.5);
+        Assert.False(UI.IsAnyPopupOpen);
+    });
 }

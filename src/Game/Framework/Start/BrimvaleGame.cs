@@ -17,7 +17,7 @@ public sealed class BrimvaleGame : APIModel, IQueryable, IWorldEvents
         Current = this;
         var pool = (await SetupServices<IQueryableService>()).FindPool();
         await SetupServices<IWorldEventsService>();
-        await pool.CreatePlayerData();
+        if (await pool.CreatePlayerData() == null) throw new InvalidOperationException("There is no save to play with.");
         await pool.CreateCloudPlayerData();
         await pool.CreateBrimvalePlayer();
         await pool.CreateMainUI();

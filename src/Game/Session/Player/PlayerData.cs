@@ -10,7 +10,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
     private const string Events = "Events";
     private const string Balancing = "Balancing";
 
-    private bool _isFailing;
+    private int _failures;
 
     [field: ThreadStatic]
     public static PlayerData? Current { get; private set; }
@@ -95,18 +95,18 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
         return false;
     }
 
-    /// <summary>The player hears of it once when saving begins to fail.</summary>
+    /// <summary>Another program may hold the file for a moment; the player hears of it, once, when the second try fails too.</summary>
     private async Task Try(Func<Task> save)
     {
         try
         {
             await save();
-            _isFailing = false;
+            _failures = 0;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            if (!_isFailing) PlayerNotices.Add("Save_Failed", failure.Message);
-            _isFailing = true;
+            Log.Warning($"The save can't be written: {failure.Message}");
+            if (++_failures == 2) PlayerNotices.Add("Save_Failed", failure.Message);
         }
     }
 }
