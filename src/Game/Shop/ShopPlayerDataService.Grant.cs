@@ -125,7 +125,6 @@ public static partial class ShopPlayerDataService
     /// <summary>One chest after the other, each for some minutes of the kingdom's income.</summary>
     private static void OpenChests(int amount)
     {
-        UI.HideBlurImage();
         if (amount <= 0) return;
         var (least, most) = (Config.ShopChestMinMax.X, Config.ShopChestMinMax.Y);
         var factor = least + (most - least) * Chance.Random.NextSingle();
