@@ -24,7 +24,7 @@ public sealed partial class Collector
         this,
         _figure,
         BoostedEffect,
-        new SceneObject("Credit", _label) { Position = new(0, -196) },
+        new SceneObject("Credit", _label) { Position = new(0, -210) },
         new SceneObject("Progress", _progress) { Position = new(0, -176), Active = false })
     { ChildSpace = Space.Canvas, Extent = new SKRect(-200, -260, 200, 40) };
 

@@ -1,17 +1,15 @@
-using SkiaSharp;
-
 namespace Brimvale;
 
-/// <summary>How a kingdom looks: where the drawings of its land lie, and the colours of its flags and crests.</summary>
-public sealed record KingdomTheme(string Folder, string Flag, SKColor WappenColor, SKColor WappenFontColor)
+/// <summary>How a kingdom looks: where the drawings of its land lie, and the colour of its flags.</summary>
+public sealed record KingdomTheme(string Folder, string Flag)
 {
     private static readonly KingdomTheme[] all =
     [
-        new("", "red", new(0xffff6a78), SKColors.White),
-        new("frost/", "blue", new(0xff6aa5ff), SKColors.White),
-        new("desert/", "teal", new(0xff2fc4b5), SKColors.White),
-        new("autumn/", "purple", new(0xff8a5ad6), SKColors.White),
-        new("twilight/", "yellow", new(0xffffc23d), new(0xff5a2e2a)),
+        new("", "red"),
+        new("frost/", "blue"),
+        new("desert/", "teal"),
+        new("autumn/", "purple"),
+        new("twilight/", "yellow"),
     ];
 
     /// <summary>That of the loaded kingdom.</summary>

@@ -49,7 +49,7 @@ public static class Land
     private static SceneObject BuildPlants(KingdomTheme theme)
     {
         var items = new SceneObject("Plants") { Extent = new SKRect(-200, 0, 1300, 1000) };
-        foreach (var (plant, x, y) in plants) items.Add(At(plant, x, y, new Sprite(theme.World(plant))));
+        foreach (var (plant, x, y) in plants) items.Add(At(plant, x, y, new Sprite(theme.World(plant)), new Swaying(x / 90)));
         return items;
     }
 

@@ -50,17 +50,12 @@ public sealed partial class Obstacle : Component
     public void ShowDeleteButton()
     {
         IsConquestPending = true;
-        DeleteButtonTutorialArrow.Active = Data.turorialState == WorldData.TurorialState.ExpandButton;
         deleteButton.Show();
         deleteButton.Object.Scale = Vector2.Zero;
         deleteButton.Object.Resize(1, 0.35f).With(Ease.OutBack);
     }
 
-    private void HideDeleteButton()
-    {
-        deleteButton.Hide();
-        DeleteButtonTutorialArrow.Active = false;
-    }
+    private void HideDeleteButton() => deleteButton.Hide();
 
     /// <summary>Remembers where the wall goes and how many trees fall for it.</summary>
     public static void SetNewOstaclePosition()

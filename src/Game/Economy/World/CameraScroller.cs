@@ -1,0 +1,67 @@
+namespace Brimvale;
+
+/// <summary>Two arrows that take the view to the castle and to the battlefield. Each is there while its end is out of sight.</summary>
+public sealed class CameraScroller : Component
+{
+    private const float Seconds = 0.5f;
+
+    private const float Size = 0.84f;
+
+    /// <summary>An arrow comes a little later than it goes, so that none flickers.</summary>
+    private const float Slack = 1;
+
+    private readonly Box _up;
+    private readonly Box _down;
+    private bool _isJumping;
+
+    private CameraScroller()
+    {
+        _up = Arrow("ScrollUp", 0, () => Jump(CameraDrag.instance!.TopPosition)).At(Anchor.BottomRight, new Margin(0, 0, 14, 410));
+        _down = Arrow("ScrollDown", 180, () => Jump(-CameraDrag.instance!.bottomBorder)).At(Anchor.BottomRight, new Margin(0, 0, 14, 316));
+    }
+
+    /// <summary>A beginner has nothing to look for at the wall.</summary>
+    private static bool IsBattleKnown => GameDataService.IsTutorialDone || DataService.data.turorialState > WorldData.TurorialState.closeLevelUpCollectorPopup;
+
+    protected override void OnCreated() => _up.Active = _down.Active = false;
+
+    protected override void OnFrame()
+    {
+        if (_isJumping || !World.Exists || CameraDrag.instance.Live() is not { bottomBorder: > 0 } view) return;
+        var wall = World.instance.obstacle.Position.Y;
+        Show(_up, view.Y <= (_up.Active ? -Slack : -2 * Slack));
+        Show(_down, IsBattleKnown && view.Y >= (_down.Active ? wall : wall + Slack));
+    }
+
+    private void Jump(float y)
+    {
+        _isJumping = true;
+        _up.Active = _down.Active = false;
+        CameraDrag.instance!.TweenCamera(y, Seconds);
+        Delay(Seconds, () => _isJumping = false);
+    }
+
+    private static void Show(Box arrow, bool isShown)
+    {
+        if (arrow.Active == isShown) return;
+        arrow.Active = isShown;
+        if (!isShown) return;
+        arrow.Position = new Vector2(140, 0);
+        arrow.Move(Vector2.Zero, 0.6f).With(Ease.OutCubic);
+    }
+
+    private static Box Arrow(string name, float turn, Action jump)
+    {
+        var arrow = Kit.RoundButton(name, Hue.Blue, "icons/arrow-up", new ButtonCallback(jump) { StaysEnabled = true });
+        arrow.Find("Icon")!.Rotation = turn;
+        arrow.Scale = new Vector2(Size);
+        return arrow;
+    }
+
+    /// <summary>Below the main screen, so that its bars cover the arrows.</summary>
+    public static Box Build()
+    {
+        var scroller = new CameraScroller();
+        return new Box("CameraScroller", new Canvas(), scroller, scroller._up, scroller._down) { Order = Depth.Hud - 1 };
+    }
+}
