@@ -77,11 +77,7 @@ public sealed partial class CollectorManager : ActivatableItem
         QuestService.UnlockCooldown(Quest.QuestType.Collector);
         ShowHired();
         booster.SetBoosterState(CountdownButton.BoosterState.available);
-        if (Data.turorialState == WorldData.TurorialState.activateCollectManager)
-        {
-            booster.SetBoosterState(CountdownButton.BoosterState.hidden);
-            Tutorial.SetNextState();
-        }
+        if (Data.turorialState == WorldData.TurorialState.activateCollectManager) Tutorial.SetNextState();
         DataService.setManagerPrice(FormulaService.GetFieldPreisStart(1), true);
         foreach (var collector in collectorList) collector.SetOff();
         UI.ShowIdleCashHolder();

@@ -19,7 +19,7 @@ public sealed partial class PopupCollector
     private Box _card = null!;
 
     /// <summary>Points at the close button.</summary>
-    public Box ArrowClosePointer { get; } = Pointer(Anchor.TopRight, new(0, 90));
+    public Box ArrowClosePointer { get; } = TappingHand.Build();
 
     public static Box Build() => new PopupCollector { popupTyp = PopupType.collector }.BuildTree();
 
@@ -28,13 +28,13 @@ public sealed partial class PopupCollector
         levelUpFactorPanel = new LevelUpFactorPanel();
         progressBar = new LevelProgressBar { parentPopup = this };
         var buy = new PriceButton("LevelUp", ContentData.getLabelText("PopupCollector_LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
-        var arrow = Pointer(Anchor.BottomRight, new(20, 40));
+        var arrow = TappingHand.Build(new(120, 20));
         buy.Add(arrow);
         (priceLabel, tutoralArrow) = (buy.Price, arrow);
         _capacity.Add(_capacityBoost);
         _speed.Add(_speedBoost);
         _loadSpeed.Add(_loadSpeedBoost);
-        return Kit.Popup(this, ContentData.getLabelText("PopupCollector_Title"),
+        return Kit.BarePopup(this, Kit.Panel("Panel", ContentData.getLabelText("PopupCollector_Title"), Kit.CloseButton(new PopupButtonExit(), ArrowClosePointer),
             new Row("Progress",
                 _level,
                 new Column("Segment", _milestone, Kit.Bar("Bar", Hue.Orange, progressBar)) { Grow = 1, Spacing = 4 },
@@ -43,8 +43,7 @@ public sealed partial class PopupCollector
             new Grid("Values", _capacity, _speed, _output, _loadSpeed) { Columns = 2, Spacing = new(14) },
             _card = BuildCard(),
             LevelUpFactorPanel.Build(levelUpFactorPanel),
-            buy,
-            ArrowClosePointer);
+            buy));
     }
 
     private Row BuildCard()
@@ -58,11 +57,4 @@ public sealed partial class PopupCollector
     }
 
     private static ValueTile Tile(string name, string icon) => Kit.ValueTile(name, icon, ContentData.getLabelText("PopupCollector_" + name));
-
-    private static Box Pointer(Anchor corner, Vector2 position)
-    {
-        var hand = Kit.Icon("Hand", "icons/hand", 110).At(corner);
-        (hand.Floats, hand.Position, hand.Active) = (true, position, false);
-        return hand;
-    }
 }

@@ -24,11 +24,7 @@ public sealed partial class Parcel : IBoosterOwner
         if (data.id == 0) DataService.setManagerPrice(FirstManagerPrice, false);
         else DataService.setManagerPrice(FormulaService.GetFieldPreisStart(data.id + 1), true);
         BootBooster();
-        if (DataService.data.turorialState == TurorialState.activateParcelManager)
-        {
-            Tutorial.SetNextState();
-            booster.SetBoosterState(CountdownButton.BoosterState.hidden);
-        }
+        PassTutorial(TurorialState.activateParcelManager);
         PassTutorial(TurorialState.NextTargetPurchased);
         if (data.id >= FirstRatedField && !WorldManager.data.rated) Delay(RatingDelay, AppRatingManager.RequestReview);
         UI.SetIdleCash();

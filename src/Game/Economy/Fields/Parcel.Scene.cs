@@ -34,10 +34,6 @@ public sealed partial class Parcel
 
     public ParcelConstructionSite ConstructionSiteUI { get; }
 
-    /// <summary>Shows the player where to build the second field.</summary>
-    public SceneObject BuildParcelTutorialArrow { get; } =
-        new("Pointer", new Sprite("icons/pointer")) { Position = land + new Vector2(120, 100), Active = false };
-
     /// <summary>Where collectors stop.</summary>
     public SceneObject collectorCoord { get; } = new("Station") { Position = new(-444, -60) };
 
@@ -59,7 +55,7 @@ public sealed partial class Parcel
         return new SceneObject("Parcel", this, _ground, _content,
             new SceneObject("Shield", new Sprite(KingdomTheme.Current.World("crest")) { Size = new(78, 98) }, new SceneObject("Number", _idLabel) { Position = new(0, -6) })
             { Position = new(-308, -420) },
-            _buttons, ConstructionSiteUI.Build(land), BuildOpenButton(), BuildParcelTutorialArrow, collectorCoord, new SceneObject("Effects", Effects))
+            _buttons, ConstructionSiteUI.Build(land), BuildOpenButton(), collectorCoord, new SceneObject("Effects", Effects))
         { ChildSpace = Space.Canvas };
     }
 
@@ -97,7 +93,7 @@ public sealed partial class Parcel
     }
 
     /// <summary>The name of the field's pictures.</summary>
-    public string Kind => PrestigeService.GetCurrent().FinalParcelResource switch
+    public string Kind => Definition.ParcelResource switch
     {
         ParcelDefinitionResource.Wood => "forest",
         ParcelDefinitionResource.Wool => "sheep",

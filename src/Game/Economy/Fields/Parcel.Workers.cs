@@ -15,9 +15,8 @@ public sealed partial class Parcel
         foreach (var worker in workerList) worker.Restart();
     }
 
-    public void HideWorker() => ShowPeople(false);
-
-    public void ShowWorker() => ShowPeople(true);
+    /// <summary>In the tutorial they come when they are needed.</summary>
+    public void ShowWorkers(bool areShown) => _workers.Active = areShown;
 
     /// <summary>A drummer plays at this field.</summary>
     public void OnTrommlerBoostEnabled() => SetDrummed(true);
@@ -41,6 +40,4 @@ public sealed partial class Parcel
             if (areNew) FadeInItem(worker.Object, 0);
         }
     }
-
-    private void ShowPeople(bool areShown) => _workers.Active = manager.Active = areShown;
 }

@@ -16,11 +16,12 @@ public sealed partial class Parcel : ActivatableItem
 
     /// <summary>What grows here: what the kingdom grows, unless the player has put another card on the slot.</summary>
     public ParcelDefinitionConfig Definition =>
-        ParcelService.GetParcelSlot(data.id) is { } slot
-        && ParcelService.GetParcelAt(slot) is { IsPurchasedByPlayer: true } card
-        && ParcelService.GetParcelDefinition(card.ParcelDefinitionID) is { } kind
-            ? kind
-            : ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!;
+        (BoughtCard is { } card ? ParcelService.GetParcelDefinition(card.ParcelDefinitionID) : null) ?? KingdomsOwn;
+
+    private static ParcelDefinitionConfig KingdomsOwn => ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!;
+
+    private ParcelInfo? BoughtCard =>
+        ParcelService.GetParcelSlot(data.id) is { } slot && ParcelService.GetParcelAt(slot) is { IsPurchasedByPlayer: true } card ? card : null;
 
     /// <summary>False while a field that was built during play isn't open yet: collectors pass it by.</summary>
     public bool isAvailable { get; set; }

@@ -45,11 +45,11 @@ public sealed class PopupParcel : LevelPopup
     }
 
     /// <summary>Points at the close button in the tutorial.</summary>
-    public SceneObject ArrowClosePointer { get; } = Pointer(Anchor.TopRight, new(40, 10));
+    public SceneObject ArrowClosePointer { get; } = TappingHand.Build();
 
     private ParcelData Field => targetParcel!.data;
 
-    private static ParcelDefinitionConfig Kind => ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!;
+    private ParcelDefinitionConfig Kind => targetParcel!.Definition;
 
     public override void Open()
     {
@@ -172,16 +172,13 @@ public sealed class PopupParcel : LevelPopup
         return button.At(side, 8);
     }
 
-    private static Box Pointer(Anchor place, Vector2 shift) =>
-        new("Pointer", new Image("icons/pointer")) { Size = new(110), Anchor = place, Hold = new(0.5f), Position = shift, Floats = true, Active = false };
-
     public static Box Build() => new PopupParcel().BuildTree();
 
     private Box BuildTree()
     {
         var bonus = new Box("Bonus", new Image("interface/slot"), Kit.Icon("Diamond", "icons/diamond", 52)) { Size = new(88) };
         progressBar!.BonusContainer = bonus;
-        tutoralArrow = _confirm.Add(Pointer(Anchor.BottomRight, new(-30, 0)));
+        tutoralArrow = _confirm.Add(TappingHand.Build(new(120, 20)));
         _walk.Add(_walkBoost);
         _work.Add(_workBoost);
         _yield.Add(_yieldBoost);

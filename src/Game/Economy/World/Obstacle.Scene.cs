@@ -19,9 +19,6 @@ public sealed partial class Obstacle
 
     public ButtonCallback deleteButton { get; } = new() { disableMouse = true };
 
-    /// <summary>Points at the delete button.</summary>
-    public SceneObject DeleteButtonTutorialArrow { get; } = new("Hand", new Sprite("icons/hand")) { Position = new(150, 150), Active = false };
-
     /// <summary>The wall with all that hangs on it.</summary>
     public SceneObject Build(SceneObject battlefield)
     {
@@ -45,9 +42,8 @@ public sealed partial class Obstacle
             new SceneObject("Druid", druid) { Position = new(Tower / SceneObject.PixelsPerUnit, 0) },
             new SceneObject("Dust", _effects),
             new SceneObject("Expand",
-                Kit.Button("DeleteWall", Hue.Green, ContentData.getLabelText("Wall_Expand"), Kit.Icon("Arrow", "icons/arrow-up", 60), deleteButton).Sized(400, 124),
-                DeleteButtonTutorialArrow)
-            { ChildSpace = Space.Canvas, Position = new(0, -2.4f) });
+                Kit.Button("DeleteWall", Hue.Green, ContentData.getLabelText("Wall_Expand"), Kit.Icon("Arrow", "icons/arrow-up", 60), deleteButton).Sized(400, 124))
+            { ChildSpace = Space.Canvas, Position = new(0, -4.3f) });
     }
 
     private void Break()

@@ -31,6 +31,9 @@ public sealed class ButtonBooster : CountdownButton
 
     protected override bool IsPressableInReload => ReloadClicked != null;
 
+    /// <summary>New players meet boosts only when everybody has a manager.</summary>
+    public override void ShowBoosterState() => Active = boosterState != BoosterState.hidden && Tutorial.HasReached(WorldData.TurorialState.showBooster);
+
     /// <summary>Shows the boost for the seconds that are left of it.</summary>
     public void ExecuteBoost(double seconds)
     {

@@ -28,11 +28,13 @@ public abstract class CountdownButton : ButtonBase
     public void SetBoosterState(BoosterState newState)
     {
         boosterState = newState;
-        Active = newState != BoosterState.hidden;
+        ShowBoosterState();
         enable = newState == BoosterState.available || (newState == BoosterState.reload && IsPressableInReload);
         Face.Show(newState);
         if (newState == BoosterState.available) CancelTimer();
     }
+
+    public virtual void ShowBoosterState() => Active = boosterState != BoosterState.hidden;
 
     /// <summary>Ends the rest at once.</summary>
     public void CompleteCooldown()

@@ -1,7 +1,141 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
-/// <summary>The king, who sleeps until somebody wakes him.</summary>
-public sealed partial class King : Component
+/// <summary>The king beside his castle. Left alone he falls asleep, and whoever wakes him is rewarded.</summary>
+public sealed partial class King : Component, IPointerTarget
 {
-    public void Init() => UI.SetCurrentKing(this);
+    private const float FirstNap = 300;
+    private const float Nap = 180;
+    private const double LeastReward = 10;
+    private const int Coins = 8;
+    private const float SnoringVolume = 0.6f;
+    private const float Earshot = -6;
+
+    private static readonly SKRect body = new(-62, -215, 74, 16);
+
+    private readonly SoundSource _snoring = SoundFX.Source("KingSnoring");
+    private readonly SoundSource _wakeUp = SoundFX.Source("KingWakeUp");
+
+    public enum State
+    {
+        idle,
+        sleeping,
+        wakeUp,
+        solvedQuest,
+    }
+
+    /// <summary>The king of the loaded world.</summary>
+    [field: ThreadStatic]
+    public static King? Current { get; private set; }
+
+    public State state { get; private set; }
+
+    /// <summary>The player has been told of the quest that waits.</summary>
+    public bool HasRewardProcessed { get; set; }
+
+    private static PlayerWorldData Data => DataService.data;
+
+    private static bool IsFirstStep => Data.turorialState == WorldData.TurorialState.KingWakeUp;
+
+    Vector2 IPointerTarget.Centre => new(0, -90);
+
+    protected override void OnCreated() => Current = this;
+
+    protected override void OnDestroyed()
+    {
+        _snoring.Stop();
+        if (Current == this) Current = null;
+    }
+
+    public void Init()
+    {
+        if (IsFirstStep)
+        {
+            QuestService.UnlockCooldown(Quest.QuestType.KingWakeUp);
+            Sleep();
+        }
+        else
+        {
+            _figure.Play("idle");
+            Delay(FirstNap, Sleep);
+        }
+        UI.SetCurrentKing(this);
+        QuestService.UpdateValues(true);
+    }
+
+    /// <summary>Also when he does something else by now: then only the next tap finds him asleep.</summary>
+    public void Sleep()
+    {
+        if (state == State.idle)
+        {
+            _figure.Play("sleep");
+            _dreams.Active = true;
+            if (!IsFirstStep) Tutorial.OnKingIsSleeping();
+            _snoring.Play();
+        }
+        state = State.sleeping;
+    }
+
+    public void SetIdle()
+    {
+        state = State.idle;
+        if (Runtime.Current.Random.Next(2) == 0) _figure.Play("wave");
+        _figure.Queue("idle");
+        Delay(Nap, Sleep);
+    }
+
+    /// <summary>He is heard only near his castle.</summary>
+    protected override void OnFrame() => _snoring.Volume = CameraDrag.instance.Live() is { Y: < Earshot } ? 0 : SnoringVolume;
+
+    public bool Contains(Vector2 point) => body.Contains(point.X, point.Y);
+
+    public void OnClick(Vector2 position)
+    {
+        if (UI.pressUIElement || !UI.IsGameFree) return;
+        if (state == State.sleeping) QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.KingWakeUp);
+        WakeUp();
+    }
+
+    public void WakeUp()
+    {
+        if (IsFirstStep)
+        {
+            FirebaseManager.SetCustomEvent("king_wakeup");
+            Tutorial.SetNextState();
+        }
+        else if (state == State.sleeping)
+        {
+            CoinBlast.SetCoinBlast(Object.WorldPosition + Vector2.UnitY, CoinBlast.CoinType.money, Coins, true);
+            DataService.PayInMoney(Reward);
+        }
+        Rise();
+    }
+
+    /// <summary>He has something to say.</summary>
+    public void WakeUpSilent()
+    {
+        if (state == State.sleeping) Rise();
+    }
+
+    private static double Reward
+    {
+        get
+        {
+            if (Data.simlpeIdleCash <= 0) return LeastReward;
+            var reward = Math.Max(LeastReward, Data.simlpeIdleCash / 10);
+            var research = BoostResearchService.GetEffectPower(BoostResearchType.KingWakeUpRewardIncrease, 0);
+            return research > 0 ? reward * research : reward;
+        }
+    }
+
+    private void Rise()
+    {
+        state = State.wakeUp;
+        _dreams.Active = false;
+        _figure.Play("wake").Then(SetIdle);
+        _wakeUp.Play();
+        _snoring.Stop();
+        if (!IsFirstStep) Tutorial.OnKingIsAwake();
+    }
 }

@@ -4,10 +4,13 @@ namespace Brimvale;
 
 /// <summary>
 /// Leads a new player through the first steps. The state is saved with the kingdom; features move it on when the player does what
-/// the step asks.
+/// the step asks. What is seen of it is the business of <see cref="TutorialGuide"/>.
 /// </summary>
 public static partial class Tutorial
 {
+    /// <summary>A field of this level count has been taught enough to get its manager.</summary>
+    private const int TrainedLevel = 3;
+
     private static readonly Dictionary<TurorialState, (TurorialState Next, string? Event)> steps = new()
     {
         [TurorialState.KingWakeUp] = (TurorialState.worker, null),
@@ -40,10 +43,35 @@ public static partial class Tutorial
         [TurorialState.NextTargetPurchased] = (TurorialState.NextTargetPurchased, null),
     };
 
+    /// <summary>The states as a player meets them; their numbers are in another order.</summary>
+    private static readonly TurorialState[] way =
+    [
+        TurorialState.KingWakeUp, TurorialState.worker, TurorialState.waitForCollector, TurorialState.collector,
+        TurorialState.waitForLevelUpParcel, TurorialState.startLevelUpParcel, TurorialState.levelUpParcel,
+        TurorialState.waitForLevelUpCollector, TurorialState.levelUpCollector, TurorialState.waitForParcelManager, TurorialState.closeParcelPopup,
+        TurorialState.showParcelManager, TurorialState.activateParcelManager, TurorialState.startParcelManager,
+        TurorialState.showCollectManager, TurorialState.activateCollectManager, TurorialState.startCollectManager, TurorialState.showBooster,
+        TurorialState.startImproveLevelUpCollector, TurorialState.executeImproveLevelUpCollector, TurorialState.closeLevelUpCollectorPopup,
+        TurorialState.waitForArmy, TurorialState.enableArmy, TurorialState.ArmyReady, TurorialState.ExpandButton, TurorialState.BuildNewWheatParcel,
+        TurorialState.GetReward, TurorialState.StartUseGlobalBooster, TurorialState.ExecuteUseGlobalBooster,
+        TurorialState.BuyNextTarget, TurorialState.NextTargetPurchased,
+    ];
+
     private static PlayerWorldData World => DataService.data;
 
-    /// <summary>At the start of a world. Until somebody leads the player, everybody has finished.</summary>
-    public static void Init() => SetTutorialState(TurorialState.BuyNextTarget);
+    /// <summary>At the start of a world, when its fields stand.</summary>
+    public static void Init()
+    {
+        if (UI.instance.Live() != null && TutorialGuide.Current.Live() == null) Runtime.Current.Scenes.Add(TutorialGuide.Build());
+        SetTutorialState(GameDataService.IsTutorialDone ? TurorialState.BuyNextTarget : World.turorialState);
+    }
+
+    /// <summary>Whether the player has come so far, or needs no guide any more.</summary>
+    public static bool HasReached(TurorialState step)
+    {
+        var now = Array.IndexOf(way, World.turorialState);
+        return now < 0 || now >= Array.IndexOf(way, step);
+    }
 
     /// <summary>One step on from the current one. Showing a step may advance again before this returns.</summary>
     public static void SetNextState()
@@ -55,7 +83,8 @@ public static partial class Tutorial
         SetTutorialState(skipsBooster ? TurorialState.BuyNextTarget : step.Next);
     }
 
-    private static void SetTutorialState(TurorialState state)
+    /// <summary>Features don't choose a state: they call <see cref="SetNextState"/>.</summary>
+    public static void SetTutorialState(TurorialState state)
     {
         World.turorialState = state switch
         {
@@ -66,16 +95,9 @@ public static partial class Tutorial
             TurorialState.startCollectManager => TurorialState.showBooster,
             _ => state,
         };
-        Unlock(state);
+        ShowParts();
+        ShowText();
         UI.UpdateActivatableItems(true);
-    }
-
-    private static void Unlock(TurorialState state)
-    {
-        if (state is TurorialState.enableArmy or TurorialState.GetReward or TurorialState.StartUseGlobalBooster or TurorialState.BuyNextTarget) UI.ShowBooster();
-        if (state != TurorialState.BuyNextTarget) return;
-        UI.ShowShop();
-        UI.ShowSuperCashHolder();
     }
 
     /// <summary>Steps that need nothing but a look at the kingdom; asked whenever the interface refreshes.</summary>
@@ -86,6 +108,6 @@ public static partial class Tutorial
         if (World.turorialState == TurorialState.showCollectManager) SetNextState();
         else if (World.turorialState == TurorialState.startImproveLevelUpCollector) SetTutorialState(TurorialState.executeImproveLevelUpCollector);
         if (World.turorialState == TurorialState.waitForArmy) SetNextState();
-        if (!field.hasManager && field.levelCount > 3 && World.turorialState == TurorialState.waitForParcelManager) SetNextState();
+        if (!field.hasManager && field.levelCount > TrainedLevel && World.turorialState == TurorialState.waitForParcelManager) SetNextState();
     }
 }

@@ -8,18 +8,9 @@ internal static class Kingdom
     /// <summary>Starts a new game, lets the test set the scene, and plays.</summary>
     public static void Play(Action<GameHost> play) => GameHost.Play(game =>
     {
-        Enter(game);
+        game.Enter();
         play(game);
     });
-
-    /// <summary>From the start page into the kingdom.</summary>
-    public static void Enter(GameHost game)
-    {
-        game.WaitUntil(() => StartPage.Current != null, "the start page is there");
-        game.Wait(0.2);
-        if (Engine.Preferences.GetInt(StartPage.AcceptPrivacy) != 1) game.Tap("Confirm");
-        game.WaitUntil(() => UI.HasLoadedCompletely && UI.IsGameFree, "the kingdom is open");
-    }
 
     /// <summary>Another field that is worked, without anybody who works.</summary>
     public static Parcel AddField()

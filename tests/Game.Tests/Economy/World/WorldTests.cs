@@ -49,13 +49,13 @@ public class WorldTests
         var options = new HostOptions { DataFolder = folder, Seed = 1 };
         GameHost.Play(game =>
         {
-            Kingdom.Enter(game);
+            game.Enter();
             for (var i = 0; i < 6; i++) Kingdom.Win();
             Controls.PlayerData.SaveNow();
         }, options);
         GameHost.Play(game =>
         {
-            Kingdom.Enter(game);
+            game.Enter();
             var world = World.instance;
             Assert.Equal(Enumerable.Range(0, 7), world.parcelList.Select(field => field.data.id));
             Assert.Equal(["River6", "River3"], world.regionHolder.Children.Select(child => child.Name).Where(name => name.StartsWith("River")));

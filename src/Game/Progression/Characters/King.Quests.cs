@@ -1,0 +1,35 @@
+namespace Brimvale;
+
+/// <summary>The king calls when a quest is done.</summary>
+public sealed partial class King
+{
+    /// <summary>A quest is solved and waits for the player.</summary>
+    public void SetSolvedQuest()
+    {
+        if (Data.turorialState < WorldData.TurorialState.StartUseGlobalBooster) return;
+        if (UI.instance.Live() is { state: UI.State.quests })
+        {
+            if (HasRewardProcessed) Tutorial.OnQuestClaimed();
+            HasRewardProcessed = false;
+            SetIdle();
+            return;
+        }
+        if (state == State.solvedQuest) return;
+        state = State.solvedQuest;
+        _dreams.Active = false;
+        SetAttention();
+        _snoring.Stop();
+        if (HasRewardProcessed) return;
+        HasRewardProcessed = true;
+        Tutorial.OnQuestAvailable();
+    }
+
+    public void SetAttention() => _figure.Play("wave", loop: true);
+
+    public void OpenQuests()
+    {
+        UI.OpenQuests();
+        SetIdle();
+        _snoring.Stop();
+    }
+}

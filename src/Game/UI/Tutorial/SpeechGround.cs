@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Brimvale;
+
+/// <summary>A white speech bubble whose tip points to who speaks.</summary>
+public sealed class SpeechGround(Vector2 tip) : Painted
+{
+    private const float Corner = 36;
+    private const float Line = 7;
+    private const float Breadth = 30;
+
+    /// <summary>The tip lies so far beyond the edge.</summary>
+    private const float Length = 44;
+
+    protected override float Overhang => Length + Line;
+
+    protected override void Paint(SKCanvas canvas, SKRect area)
+    {
+        area.Inflate(-Line / 2, -Line / 2);
+        using var shape = MakeShape(area);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Outline };
+        canvas.Save();
+        canvas.Translate(0, 10);
+        canvas.DrawPath(shape, paint);
+        canvas.Restore();
+        paint.Color = SKColors.White;
+        canvas.DrawPath(shape, paint);
+        paint.Color = Tone.Outline;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Line;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>The tip stands at the left edge or at the lower one, at a share of its length.</summary>
+    private SKPath MakeShape(SKRect area)
+    {
+        var foot = new SKPoint(area.Left + tip.X * area.Width, area.Top + tip.Y * area.Height);
+        using var round = new SKPathBuilder();
+        round.AddRoundRect(new SKRoundRect(area, Corner));
+        using var horn = new SKPathBuilder();
+        if (tip.X == 0)
+        {
+            horn.MoveTo(foot.X + Line, foot.Y - Breadth);
+            horn.LineTo(foot.X - Length, foot.Y + Breadth / 3);
+            horn.LineTo(foot.X + Line, foot.Y + Breadth);
+        }
+        else
+        {
+            horn.MoveTo(foot.X - Breadth, foot.Y - Line);
+            horn.LineTo(foot.X + Breadth / 2, foot.Y + Length);
+            horn.LineTo(foot.X + Breadth, foot.Y - Line);
+        }
+        horn.Close();
+        using var body = round.Detach();
+        using var beak = horn.Detach();
+        return body.Op(beak, SKPathOp.Union);
+    }
+}

@@ -1,0 +1,70 @@
+using static Brimvale.WorldData;
+
+namespace Brimvale;
+
+/// <summary>What the king says to a step.</summary>
+public static partial class Tutorial
+{
+    /// <summary>Of the text for a step; its headline's is the same with "_Title".</summary>
+    private static string? LabelOf(TurorialState state) => state switch
+    {
+        TurorialState.worker => "Tutorial_worker",
+        TurorialState.collector => "Tutorial_collector",
+        TurorialState.startLevelUpParcel => "Tutorial_levelupParcel",
+        TurorialState.levelUpCollector => "Tutorial_levelUpCollector",
+        TurorialState.activateParcelManager or TurorialState.showCollectManager or TurorialState.activateCollectManager => "Tutorial_activateParcelManager",
+        TurorialState.showBooster => "Tutorial_ShowBoost",
+        TurorialState.enableArmy => "Tutorial_enableArmy",
+        TurorialState.executeImproveLevelUpCollector => "Tutorial_startImproveLevelUpCollector",
+        TurorialState.ArmyReady => "Tutorial_ArmyReady",
+        TurorialState.ExpandButton => "Tutorial_ExpandButton",
+        TurorialState.BuildNewWheatParcel => "Tutorial_BuildWheat",
+        TurorialState.GetReward => "Tutorial_CollectReward",
+        TurorialState.StartUseGlobalBooster => "Tutorial_UseGlobalBoost",
+        _ => null,
+    };
+
+    /// <summary>Empty where the king has nothing to say. After the first steps he names what is worth saving for.</summary>
+    public static string GetTutorialText(TurorialState state)
+    {
+        if (state is TurorialState.BuyNextTarget or TurorialState.NextTargetPurchased) return GetHint();
+        return LabelOf(state) is { } label ? ContentData.getLabelText(label) : "";
+    }
+
+    internal static string GetTutorialTitle(TurorialState state) => LabelOf(state) is { } label ? ContentData.getLabelText(label + "_Title") : "";
+
+    /// <summary>While the player lacks the gold for a step.</summary>
+    internal static string SavingLabel => World.turorialState switch
+    {
+        TurorialState.activateParcelManager => "Tutorial_SaveForField",
+        TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",
+        _ => "Tutorial_Wait",
+    };
+
+    private static string GetHint()
+    {
+        if (NextTargetService.GetNextTarget() is not { } target) return "";
+        return target is { ItemType: NextTargetType.FieldManager, HasMinimumField: false }
+            ? ContentData.getLabelText("NextTarget_UnlockNextField", World.ParcelDataCollection.ParcelDatas.Count + 1)
+            : ContentData.getLabelText("NextTarget_Bubble_" + target.TargetName);
+    }
+
+    private static void ShowText()
+    {
+        if (TutorialGuide.Current.Live() is not { } guide) return;
+        var state = World.turorialState;
+        if (state == TurorialState.GetReward) King.Current.Live()?.SetAttention();
+        if (state == TurorialState.StartUseGlobalBooster) King.Current.Live()?.SetIdle();
+        guide.Say(GetTutorialTitle(state), GetTutorialText(state));
+    }
+
+    // ---- the king ----
+
+    public static void OnKingIsSleeping() => TutorialGuide.Current.Live()?.HideBubbleSpeech();
+
+    public static void OnKingIsAwake() => TutorialGuide.Current.Live()?.ShowBubbleSpeech();
+
+    public static void OnQuestAvailable() => TutorialGuide.Current.Live()?.Say("", ContentData.getLabelText("QuestClaimable"));
+
+    public static void OnQuestClaimed() => ShowText();
+}

@@ -1,0 +1,53 @@
+using static Brimvale.WorldData;
+
+namespace Brimvale;
+
+/// <summary>What the player shall tap next.</summary>
+internal static class TutorialAims
+{
+    private static PlayerWorldData Data => DataService.data;
+
+    private static Parcel Field => World.instance.parcelList[0];
+
+    private static CollectorManager Collectors => CollectorManager.instance!;
+
+    /// <summary>What the current step costs; 0 when it is for free.</summary>
+    public static double Price => Data.turorialState switch
+    {
+        TurorialState.startLevelUpParcel => Field.GetLevelPrice(0),
+        TurorialState.activateParcelManager or TurorialState.activateCollectManager => Data.managerPrice,
+        TurorialState.executeImproveLevelUpCollector => Collectors.GetNextAbholerPrice(0),
+        _ => 0,
+    };
+
+    public static Component? First(bool canPay) => Data.turorialState switch
+    {
+        _ when !canPay => Earner,
+        TurorialState.KingWakeUp => World.instance.king,
+        TurorialState.worker => Field.workerList[0],
+        TurorialState.collector => Collectors.collectorList[0],
+        TurorialState.startLevelUpParcel => Field.buttonLevelUp,
+        TurorialState.activateParcelManager => Field.manager,
+        TurorialState.activateCollectManager => Collectors,
+        TurorialState.showBooster when !Data.CollectorSpeedBoosterUsedOnce => Collectors.booster,
+        TurorialState.executeImproveLevelUpCollector => Collectors.buttonLevelUp,
+        TurorialState.enableArmy => BattleField.instance?.buttonCasern,
+        TurorialState.ExpandButton => Obstacle.instance?.deleteButton,
+        TurorialState.BuildNewWheatParcel when World.instance.parcelList is [_, var next, ..] => next.openButton,
+        TurorialState.StartUseGlobalBooster => UI.instance!.boosterButton.Button,
+        TurorialState.BuyNextTarget when !Data.firstShopClicked => UI.instance!.shopButton.Button,
+        _ => null,
+    };
+
+    public static Component? Second => Data.turorialState == TurorialState.showBooster && !Data.AnyParcelSpeedBoosterUsedOnce ? Field.booster : null;
+
+    /// <summary>Who brings gold when he is tapped: the collector when there is something to fetch, else a worker.</summary>
+    private static Component? Earner
+    {
+        get
+        {
+            if (!Data.hasCollectorManager && Field.data.credit > 0 && Collectors.collectorList[0] is { collectorState: Collector.CollectorState.waiting } collector) return collector;
+            return !Field.data.hasManager && Field.workerList[0] is { workingState: Worker.WorkingState.waiting } worker ? worker : null;
+        }
+    }
+}

@@ -1,0 +1,175 @@
+using static Brimvale.WorldData;
+
+namespace Brimvale;
+
+/// <summary>
+/// Shows a new player the way: the king speaks, a hand taps at what comes next, and at first everything else lies in the dark. It
+/// never takes a touch, so that whoever knows better just goes on.
+/// </summary>
+public sealed class TutorialGuide : Component
+{
+    private const float PopSeconds = 0.35f;
+    private const float GlideSeconds = 0.8f;
+    private const float FreeHeight = 0.72f;
+
+    /// <summary>Touches before this are those that ended the step before.</summary>
+    private const double ReadingTime = 0.8;
+
+    /// <summary>Whoever fights is not talked to; whoever stands still for so long is told again.</summary>
+    private const double Patience = 15;
+
+    private TurorialState? _state;
+    private string _title = "";
+    private string _text = "";
+    private bool _isHidden;
+    private bool _isSaving;
+    private bool _isShown;
+    private bool _hasLooked;
+    private double _since;
+    private double _lastTouch;
+
+    [field: ThreadStatic]
+    public static TutorialGuide? Current { get; private set; }
+
+    public required PointingHand Pointer { get; init; }
+
+    public required PointingHand SecondPointer { get; init; }
+
+    public required Spotlight Light { get; init; }
+
+    /// <summary>The king and what he says.</summary>
+    public required Box Speaker { get; init; }
+
+    public required Figure King { get; init; }
+
+    public required LabelBox Title { get; init; }
+
+    public required LabelBox Text { get; init; }
+
+    private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
+
+    protected override void OnCreated() => Current = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) Current = null;
+    }
+
+    /// <summary>The king says something else. With a headline he comes before the player for it, else he just calls over.</summary>
+    public void Say(string title, string text)
+    {
+        if (string.Equals(title + text, _title + _text, StringComparison.OrdinalIgnoreCase)) return;
+        (_title, _text, _isHidden) = (title, text, false);
+        Brimvale.King.Current.Live()?.Say(title.Length == 0 ? text : "");
+        if (text.Length > 0) Brimvale.King.Current.Live()?.WakeUpSilent();
+    }
+
+    public void ShowBubbleSpeech() => Hide(false);
+
+    public void HideBubbleSpeech() => Hide(true);
+
+    private void Hide(bool isHidden)
+    {
+        _isHidden = isHidden;
+        Brimvale.King.Current.Live()?.Say(isHidden || _title.Length > 0 ? "" : _text);
+    }
+
+    protected override void OnFrame()
+    {
+        var isFree = DataService.HasData && World.Exists && UI.HasLoadedCompletely && UI.IsGameFree;
+        if (!isFree || World.instance.parcelList.Count == 0)
+        {
+            Pointer.PointAt(null);
+            SecondPointer.PointAt(null);
+            Light.IsOn = false;
+            Show(false);
+            return;
+        }
+        if (_state != DataService.data.turorialState) Begin();
+        if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
+        var price = TutorialAims.Price;
+        var canPay = price <= (double)DataService.data.bankBalance;
+        var aim = TutorialAims.First(canPay);
+        if (!_hasLooked && aim is { IsActive: true }) LookAt(aim);
+        Pointer.PointAt(aim);
+        SecondPointer.PointAt(TutorialAims.Second);
+        Light.IsOn = Pointer.Active && canPay && _lastTouch < _since && DataService.data.turorialState < TurorialState.BuyNextTarget;
+        if (Light.IsOn) Light.Position = ToCanvas(Pointer.Place);
+        Write(isSaving: !canPay, price);
+        Show(_title.Length > 0 && !_isHidden && (!IsFighting || _lastTouch < _since || Time.Real - _lastTouch > Patience));
+    }
+
+    private void Begin()
+    {
+        _state = DataService.data.turorialState;
+        _since = Time.Real;
+        _hasLooked = false;
+    }
+
+    /// <summary>Brings what the step is about into the picture.</summary>
+    private void LookAt(Component aim)
+    {
+        _hasLooked = true;
+        if (HitTest.IsInterface(aim.Object) || CameraDrag.instance.Live() is not { } view) return;
+        var height = Runtime.Current.Screen.Height;
+        var place = PointingHand.PlaceOf(aim).Y / height;
+        if (place > 0.1f && place < FreeHeight) return;
+        var goal = view.Y - (place - 0.5f) * 2 * view.gameCamera.Size;
+        goal = Math.Clamp(goal, -MathF.Max(view.bottomBorder, -view.TopPosition), view.TopPosition);
+        if (MathF.Abs(goal - view.Y) > 0.5f) view.TweenCamera(goal, GlideSeconds);
+    }
+
+    private void Write(bool isSaving, double price)
+    {
+        if (_isSaving == isSaving && ReferenceEquals(Title.Text, _title)) return;
+        if (_isSaving && !isSaving) _since = Time.Real;
+        _isSaving = isSaving;
+        Title.Text = _title;
+        Text.Text = isSaving ? ContentData.getLabelText(Tutorial.SavingLabel, ToolCollection.GetNumberString(price)) : _text;
+    }
+
+    private void Show(bool isShown)
+    {
+        if (_isShown == isShown) return;
+        _isShown = isShown;
+        Motion.Cancel(Speaker);
+        if (!isShown)
+        {
+            Speaker.Fade(0, PopSeconds / 2).Then(() => Speaker.Active = false);
+            return;
+        }
+        // Above while knights fight below.
+        (Speaker.Anchor, Speaker.Margin) = IsFighting ? (Anchor.FillTop, new Margin(24, 190, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, 36));
+        Speaker.Active = true;
+        Speaker.Alpha = 1;
+        Speaker.Scale = new Vector2(0.7f);
+        Speaker.Resize(1, PopSeconds).With(Ease.OutBack);
+        King.Play("wave");
+        King.Queue("talk", loop: true);
+    }
+
+    private Vector2 ToCanvas(Vector2 pixel)
+    {
+        Matrix3x2.Invert(Object.ScreenMatrix, out var toCanvas);
+        return Vector2.Transform(pixel, toCanvas);
+    }
+
+    public static Box Build()
+    {
+        var king = new Figure("king");
+        king.Size = 1.7f / king.SizeInPlay;
+        var title = Kit.Text("Title", "", 48, color: new(0xffc5283d));
+        var text = Kit.Paragraph("Text", "", 40, TextAlign.Left);
+        var speaker = new Box("Speaker",
+            new Box("King", new SceneObject("Figure", king) { Position = new(-14, 210) }) { Size = new(280, 420), Anchor = Anchor.BottomLeft },
+            new Column("Bubble", new SpeechGround(new(0, 0.5f)), title, text)
+            { Anchor = Anchor.FillBottom, Margin = new Margin(320, 0, 0, 70), Padding = new Margin(42, 34, 42, 40), Spacing = 10, MinSize = new(0, 250) })
+        { Anchor = Anchor.FillBottom, Height = 440, MaxSize = new(1032, 440), Active = false };
+        var (first, second) = (PointingHand.Build(), PointingHand.Build());
+        var light = new Spotlight();
+        return new Box("Tutorial", new Canvas(), new Group { TakesTouches = false },
+            new Box("Light", light), speaker, first, second,
+            new TutorialGuide { Pointer = first.Get<PointingHand>()!, SecondPointer = second.Get<PointingHand>()!, Light = light, Speaker = speaker, King = king, Title = title, Text = text })
+        { Order = Depth.Tutorial };
+    }
+}
