@@ -51,14 +51,14 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
         BattlefieldView.Current.Live()?.Taunt.Show();
     }
 
-    /// <summary>His time runs only while he is hurt.</summary>
+    /// <summary>His time runs only while he is hurt. Who falls with the last grain of sand has fallen in time.</summary>
     public void OnOrkDamage(double hp, GridCell cell)
     {
         Record.GridPosition = cell;
         Record.HasUnlocked = true;
         Record.RestHP = hp;
         Record.RestTime -= Time.Delta;
-        if (Record.RestTime <= 0) Events.TriggerBattleLost();
+        if (Record.RestTime <= 0 && hp > 0) Events.TriggerBattleLost();
     }
 
     public void OnOrkIsDead(GridCell cell)

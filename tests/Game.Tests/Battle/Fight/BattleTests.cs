@@ -50,6 +50,16 @@ public class BattleTests
         Battlefield.StartBattlefield();
         Assert.Equal(24, game.PlayUntil(() => !Battlefield.IsBattlefieldFighting()), 0.1);
         Assert.Equal((0, false), (game.Battle.DefeatedOrks, game.Boss.HasUnlocked));
+
+        // The last blow and the last moment fall together.
+        game.Battle.DefeatedOrks = 10;
+        Battlefield.StartBattlefield();
+        game.Play(3);
+        Battlefield.StartBattlefield();
+        game.Boss.RestTime = 0.001;
+        game.Battle.knights[1].attack = 1e6;
+        game.Play(1);
+        Assert.Equal(0, game.Battle.DefeatedOrks);
         Assert.Empty(game.Save.Errors);
     }
 
