@@ -62,7 +62,7 @@ public sealed partial class PopupChest : Popup
         else Reward.ShowMoney(content);
         SoundFX.PlaySound("OpenBossPopup");
         UI.SetPressedUIElement(true);
-        UI.SetPopupState(UI.PopupState.open, this, isblueBlur);
+        UI.SetPopupState(UI.PopupState.open, this);
         Motion.Cancel(Object);
         Active = true;
         Chest.Skin = NameOf(skin);

@@ -17,9 +17,6 @@ public abstract class Popup : Component, IPopUp
     /// <summary>While it is set the confirm button ignores touches.</summary>
     public bool lockConfirmButton { get; set; }
 
-    /// <summary>The blur behind the popup is blue.</summary>
-    public bool isblueBlur { get; set; }
-
     /// <summary>What the confirm button would pay.</summary>
     public double requestedPrice { get; set; }
 
@@ -30,7 +27,7 @@ public abstract class Popup : Component, IPopUp
     {
         SoundFX.PlaySound("OpenPopup");
         UI.SetPressedUIElement(true);
-        UI.SetPopupState(UI.PopupState.open, this, isblueBlur);
+        UI.SetPopupState(UI.PopupState.open, this);
         Motion.Cancel(Object);
         Object.Scale = new Vector2(SmallScale);
         Object.Resize(1, OpenSeconds).With(Ease.OutBack).Unscaled();
@@ -45,7 +42,7 @@ public abstract class Popup : Component, IPopUp
     public virtual void Hide()
     {
         Active = false;
-        UI.SetPopupState(UI.PopupState.close, null, false);
+        UI.SetPopupState(UI.PopupState.close);
     }
 
     /// <summary>Before the close button closes the popup.</summary>
@@ -57,7 +54,7 @@ public abstract class Popup : Component, IPopUp
         SoundFX.PlaySound("ClosePopup");
         Active = false;
         UI.SetPressedUIElement(false);
-        UI.SetPopupState(UI.PopupState.close, null, false);
+        UI.SetPopupState(UI.PopupState.close);
     }
 
     public virtual void OnVideoError()

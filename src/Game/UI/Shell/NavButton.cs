@@ -7,7 +7,7 @@ public sealed class NavButton : Box
     {
         Add(new ButtonFace(hue));
         if (isLarge) Add(new ShineControl());
-        Button = Add(new ButtonPointer());
+        Button = Add(new ButtonPointer { StaysEnabled = true });
         var rise = isLarge ? -44 : -26;
         Add(new Box("Icon", new Image(icon)) { Size = new(isLarge ? 118 : 96), Anchor = Anchor.Top, Margin = new Margin(0, rise, 0, 0) });
         Add(Kit.Title("Text", text, isLarge ? 42 : 34, TextAlign.Centre).At(Anchor.FillBottom, new Margin(10, 0, 10, 20)));

@@ -35,7 +35,7 @@ public sealed partial class UI
             { Anchor = Anchor.Fill, Padding = new Margin(16, 0, 16, 6), Spacing = 14, Along = Along.Centre, Across = Across.End, MaxSize = new(WidestBar, BarHeight) })
         { Anchor = Anchor.FillBottom, Height = BarHeight };
         var display = new Box("Display",
-            new Box("Shade", new Dusk()) { Anchor = Anchor.FillTop, Height = 170, Scale = new(1, -1), Alpha = 0.45f },
+            new Box("Shade", new Dusk()) { Anchor = Anchor.FillTop, Height = 170, Scale = new(1, -1), Alpha = 0.36f },
             new Row("Counters", gold, diamonds) { Anchor = Anchor.TopLeft, Margin = new Margin(18, 20, 0, 0), Spacing = 62 },
             income,
             Kit.IconButton("Settings", Hue.Blue, "icons/gear", settings).At(Anchor.TopRight, new Margin(0, 16, 24, 0)),
@@ -43,11 +43,10 @@ public sealed partial class UI
             battle,
             bottom)
         { Anchor = Anchor.Fill };
-        var blur = new Box("Blur", new BlurBackdrop(), new TouchArea()) { Anchor = Anchor.Fill, Active = false };
         var black = new Box("Black", new Black()) { Anchor = Anchor.Fill };
-        return new Box("UI", new Canvas(), display, blur, black, new UI
+        return new Box("UI", new Canvas(), display, black, new UI
         {
-            Blur = blur, Black = black,
+            Black = black,
             Display = display, GoldCash = goldCash, DiamondsCash = diamondsCash, bankbalanceHolder = gold, supercashHolder = diamonds, idleCashHolder = income,
             buttonSettings = settings, shopButtonRuby = ruby, bottomUI = bottom, shopButton = shop, mapButton = map, boosterButton = boost,
             boostResearchButton = research, achievementsButton = awards, MapProgressBar = mapProgress, leftUI = menu, BattleBarPlace = battle,

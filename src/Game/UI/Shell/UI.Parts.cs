@@ -6,8 +6,6 @@ public sealed partial class UI
     /// <summary>Everything that a layer covers.</summary>
     public required Box Display { get; init; }
 
-    public required Box Blur { get; init; }
-
     public required Box Black { get; init; }
 
     public required Counter bankbalanceHolder { get; init; }

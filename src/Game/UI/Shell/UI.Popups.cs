@@ -35,7 +35,7 @@ public sealed partial class UI
     }
 
     /// <summary>The only way in which a popup counts as open or closed; the popup's base calls it.</summary>
-    public static void SetPopupState(PopupState newState, Popup? popup, bool isblueBlur)
+    public static void SetPopupState(PopupState newState, Popup? popup = null)
     {
         SoundFX.RestoreVolume();
         (popupState, currentPopup) = (newState, popup);
@@ -47,7 +47,6 @@ public sealed partial class UI
         }
         UpdateAchievements(false, false);
         ShopPlayerDataService.CheckOffers();
-        HideBlurImage();
     }
 
     private Popup? TopPopup()

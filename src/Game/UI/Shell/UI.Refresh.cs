@@ -61,17 +61,6 @@ public sealed partial class UI
     {
     }
 
-    /// <summary>Blurs the game for something that is no popup.</summary>
-    public static void ShowBlurImage(bool isBlue)
-    {
-        if (instance.Live() is { } ui) ui.Blur.Active = true;
-    }
-
-    public static void HideBlurImage()
-    {
-        if (instance.Live() is { } ui) ui.Blur.Active = false;
-    }
-
     private static void OnBoostersUpdated()
     {
         if (instance.Live() is not { } ui) return;

@@ -11,8 +11,6 @@ public sealed class Alert : Component
 
     public required TextLabel label { get; init; }
 
-    public Image? Icon { get; init; }
-
     /// <summary>The one that <see cref="SetAlert"/> speaks through.</summary>
     public bool isGlobal { get; init; }
 
@@ -29,11 +27,6 @@ public sealed class Alert : Component
         // An older message's fading out must not take this one along.
         Motion.Cancel(Object);
         Object.Fade(1, FadeSeconds).Unscaled().Then(() => Object.Fade(0, FadeSeconds).Unscaled().After(Stay));
-    }
-
-    public void SetIcon(string picture)
-    {
-        if (Icon != null) Icon.Picture = picture;
     }
 
     protected override void OnCreated()

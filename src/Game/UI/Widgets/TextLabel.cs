@@ -12,20 +12,15 @@ public sealed class TextLabel(string text = "", float size = 40) : Label(text, s
     /// <summary>Pops when <see cref="SetLabel"/> brings another text than before.</summary>
     public bool animLabel { get; set; }
 
-    /// <summary>Pops for the same text too.</summary>
-    public bool alwaysAnim { get; set; }
-
     public float ScaleStrength { get; set; } = 0.2f;
 
     public bool HasContent => _last != "";
 
     public void SetLabel(string labelText)
     {
-        if (animLabel && _last != null && (alwaysAnim || _last != labelText) && Object.IsActive) Pop(ScaleStrength);
+        if (animLabel && _last != null && _last != labelText && Object.IsActive) Pop(ScaleStrength);
         Write(labelText);
     }
-
-    public void SetLabelByKey(string resourceKey) => Write(ContentData.getLabelText(resourceKey));
 
     /// <summary>Pops on every other text, the first included.</summary>
     public void SetLabelAndAnimateOnlyWithChange(string labelText)
