@@ -23,4 +23,17 @@ public static class DataFolder
             return instead;
         }
     }
+
+    /// <summary>Keeps the folder for this game as long as the claim is held; nothing when another game is playing there.</summary>
+    public static FileStream? Claim(string folder)
+    {
+        try
+        {
+            return new FileStream(Path.Combine(folder, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
 }

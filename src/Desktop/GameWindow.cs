@@ -65,6 +65,13 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(window);
     }
 
+    /// <summary>A message before there is a game to show it; also goes to the console.</summary>
+    public static void Tell(string title, string message)
+    {
+        Console.Error.WriteLine($"{title} {message}");
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+    }
+
     private static void Start()
     {
         SDL_SetHint("SDL_APP_NAME", "Brimvale");

@@ -14,6 +14,13 @@ catch (FormatException wrong)
 // While the window opens.
 _ = Task.Run(PictureLibrary.WarmUp);
 var data = DataFolder.Open(options.Data);
+// Two games on one folder would overwrite each other's saves.
+using var claim = DataFolder.Claim(data);
+if (claim == null)
+{
+    GameWindow.Tell("Brimvale is already open.", $"Another window is playing with the saves in {data}.");
+    return 1;
+}
 try
 {
     return options.Play == null ? WindowGame.Run(options, data) : ScriptGame.Run(options, data);
