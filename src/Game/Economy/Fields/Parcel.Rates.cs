@@ -42,7 +42,7 @@ public sealed partial class Parcel
     public double GetYield(int levelsAhead) =>
         FormulaService.GetFieldErtrag(data, levelsAhead)
         * data.CapacityBooster
-        * (ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!.MaxCapa / 100)
+        * ((BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa) / 100)
         * GameDataService.PrestigeFactor
         * Research(BoostResearchType.AllParcelCapacityIncrease, 1)
         * BoostResearchService.GetEffectPower(BoostResearchType.ParcelEntity_IncomeIncrease, 1, IsForThisField);

@@ -11,6 +11,9 @@ public sealed class ParcelConstructionSite : Component, IPopUp
     /// <summary>The full price holds a moment longer than the full time.</summary>
     private const float PriceHold = 1.01f;
 
+    /// <summary>Where its load comes down.</summary>
+    private static readonly Vector2 crane = new(104, 96);
+
     private readonly Button _film;
     private readonly Button _diamonds;
     private readonly ButtonCallback _filmClick = new() { StaysEnabled = true };
@@ -75,7 +78,11 @@ public sealed class ParcelConstructionSite : Component, IPopUp
         _film.Text = ContentData.getLabelText(IsAdFree ? "General_Gratis" : "ConstructionSite_Film");
         _filmClick.Init(OnAdClick);
         _diamondsClick.Init(PayWithDiamonds);
-        _timer.OnTimerTick = UpdateCost;
+        _timer.OnTimerTick = rest =>
+        {
+            UpdateCost(rest);
+            Field.Effects.Dust(Field.Effects.PlaceOf(Object) + crane, 3, 1.3f);
+        };
         _timer.OnTimerEnd = CompleteConstruction;
         _timer.Boot(booster, Slot.ConstructionTime);
         PushNotificationsService.CreateConstructionPush(booster.GetRestExecutionTime());
