@@ -60,7 +60,6 @@ public sealed partial class King : Component, IPointerTarget
             _figure.Play("idle");
             Delay(FirstNap, Sleep);
         }
-        UI.SetCurrentKing(this);
         QuestService.UpdateValues(true);
     }
 

@@ -57,10 +57,6 @@ public sealed partial class UI
         if (currentPopup.Live() is LevelPopup popup) popup.UpdateLabel();
     }
 
-    public static void SetCurrentKing(King king)
-    {
-    }
-
     private static void OnBoostersUpdated()
     {
         if (instance.Live() is not { } ui) return;
