@@ -1,0 +1,54 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class MegaBoosterTests
+{
+    [Fact]
+    public void Films_fill_the_booster_up_to_its_cap() => Kingdom.Play(game =>
+    {
+        var config = BoosterService.GetBoosterByProductId(BoosterService.MegaBooster)!;
+        (config.BoostDuration, config.MaxStackAmount) = (TimeSpan.FromSeconds(300), 3);
+        ValueLibrary.Instance!.globalBoosterMaxTime = 960;
+        var booster = BoosterManager.Current!;
+        double Watch()
+        {
+            booster.OnBoosterButtonClicked();
+            return BoosterManager.Rest.TotalSeconds;
+        }
+
+        Assert.Equal(("", 0f), (BoosterManager.timeString, BoosterManager.Progress));
+        Assert.Equal([300, 600, 900, 900], new[] { Watch(), Watch(), Watch(), Watch() });
+        game.Time.Advance(TimeSpan.FromSeconds(540));
+        Assert.Equal((960, 1f, "16:00"), (Watch(), BoosterManager.Progress, BoosterManager.timeString));
+
+        game.Time.Advance(TimeSpan.FromSeconds(961));
+        game.Wait(0.1);
+        Assert.Null(BoosterService.GetBoosterState(BoosterService.MegaBooster));
+        Assert.Equal((1, false), (DataService.data.globalBoosterFactor, booster.Enabled));
+    });
+
+    [Theory]
+    [InlineData(59, "59")]
+    [InlineData(61, "01:01")]
+    [InlineData(3661, "01:01:01")]
+    [InlineData(0, "")]
+    public void The_rest_is_as_short_as_it_can_be(int seconds, string text) => Assert.Equal(text, BoosterManager.Format(TimeSpan.FromSeconds(seconds)));
+
+    [Fact]
+    public void A_film_pays_only_when_it_was_seen_to_the_end() => Kingdom.Play(game =>
+    {
+        game.Open("PopupBooster");
+        game.Wait(0.5);
+        game.Tap("Film");
+        game.Wait(1);
+        Assert.Equal((0, true), (SoundFX.GlobalMixer.Volume, UI.adIsOpen));
+        game.Tap("Theatre/Close");
+        game.Wait(0.5);
+        Assert.Equal((1, false, TimeSpan.Zero), (SoundFX.GlobalMixer.Volume, UI.adIsOpen, BoosterManager.Rest));
+
+        game.Tap("Film");
+        game.WaitUntil(() => BoosterManager.Rest > TimeSpan.Zero, "the booster runs", 20);
+        Assert.False(UI.videoPlayerIsOpen);
+    });
+}
