@@ -1,0 +1,42 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class SettingLayerTests
+{
+    [Fact]
+    public void Shows_the_stored_quality_and_keeps_a_new_one() => GameHost.Play(game =>
+    {
+        game.Enter();
+        GameSettings.SetQualitySettings(2);
+        game.Open("settings");
+        Assert.Equal("Picture quality: 2", UI.Layer<SettingLayer>()!.QualityLabel.Text);
+        game.Tap("Quality/Levels/Choices/3");
+        Assert.Equal(("Picture quality: 4", 4), (UI.Layer<SettingLayer>()!.QualityLabel.Text, GameSettings.data.quality));
+        game.Tap("Music/Switch");
+        game.Key("Escape");
+        GameSettings.LoadData();
+        Assert.Equal((4, true), (GameSettings.data.quality, GameSettings.data.IsMusicMute));
+    });
+
+    [Fact]
+    public void A_report_that_fails_is_not_counted_and_can_be_sent_again() => GameHost.Play(game =>
+    {
+        game.Enter();
+        var (player, folder) = (GameDataService.PlayerData, Path.Combine(game.Runtime.Options.DataFolder, BugReport.Folder));
+        File.WriteAllText(folder, "in the way");
+        game.Open("settings");
+        game.Tap("BugReport/Report");
+        game.Wait(0.5);
+        Assert.Equal(0, player.AmountBugReports);
+
+        File.Delete(folder);
+        for (var i = 1; i <= 7; i++)
+        {
+            game.Tap("BugReport/Report");
+            game.Wait(1);
+            Assert.Equal(Math.Min(i, 6), player.AmountBugReports);
+        }
+        Assert.Equal(6, Directory.GetFiles(folder).Length);
+    });
+}
