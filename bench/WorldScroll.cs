@@ -51,7 +51,7 @@ internal static class WorldScroll
         foreach (var field in world.parcelList)
         {
             field.SetParcelState(ParcelData.ParcelState.active);
-            field.LevelUp(300);
+            field.LevelUp(460);
             field.AddNewWorker();
             field.ActivateManager();
         }

@@ -6,6 +6,12 @@ public sealed partial class Collector
 {
     private const float ShortestShown = 0.15f;
 
+    private const float CoinInterval = 0.16f;
+
+    /// <summary>From the collector to the box that he empties, and to his sack.</summary>
+    private static readonly Vector2 box = new(122, -66);
+    private static readonly Vector2 sack = new(-26, -62);
+
     private static readonly SKRect body = new(-58, -170, 58, 14);
 
     private readonly Figure _figure = new("collector");
@@ -14,6 +20,7 @@ public sealed partial class Collector
     private string _skin = "1";
     private double _shownFrom;
     private double _shownTo;
+    private double _nextCoin;
 
     /// <summary>Shown while a drummer plays for the collectors.</summary>
     public SceneObject BoostedEffect { get; } = new("Boosted", new Sprite("icons/music") { Size = new(44) }) { Position = new(-56, -150), Active = false };
@@ -56,7 +63,17 @@ public sealed partial class Collector
         if (!_isResting && collectorState is CollectorState.moveDown or CollectorState.moveUp) Position = Vector2.Lerp(_from, _to, (float)_done);
         if (!_progress.Active || _duration <= 0) return;
         _progress.SetProgessFillAmount((float)_done * 100);
-        if (collectorState == CollectorState.load) _label.Count(_shownFrom + (_shownTo - _shownFrom) * _done);
+        if (collectorState == CollectorState.load) ShowFilling();
+    }
+
+    private void ShowFilling()
+    {
+        _label.Count(_shownFrom + (_shownTo - _shownFrom) * _done);
+        if (Time.Now < _nextCoin) return;
+        _nextCoin = Time.Now + CoinInterval;
+        var effects = collectorManager.Effects;
+        var place = effects.PlaceOf(Object);
+        effects.Fly("icons/coin", place + box, place + sack, 1, size: 0.45f);
     }
 
     private void ShowSkin()

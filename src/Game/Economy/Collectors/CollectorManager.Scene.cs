@@ -12,6 +12,9 @@ public sealed partial class CollectorManager : IPointerTarget
     private readonly SceneObject _road = new("Road") { SortsByGround = true };
     private readonly Figure _figure = new("steward");
 
+    /// <summary>Coins that hop into sacks.</summary>
+    public Particles Effects { get; } = new();
+
     public ButtonLevelUp buttonLevelUp { get; } = new()
     {
         Level = () => Data.collectorLevelCount - 1, Price = () => instance!.GetNextAbholerPrice(0), Open = UI.OpenCollectorPopup,
@@ -37,6 +40,7 @@ public sealed partial class CollectorManager : IPointerTarget
 
     public SceneObject Build() => new("Collectors",
         _road,
+        new SceneObject("Effects", Effects),
         new SceneObject("Lead",
             new SceneObject("CollectorManager",
                 this,
