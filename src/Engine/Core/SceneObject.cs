@@ -229,6 +229,7 @@ public class SceneObject : ISceneItem
     private void MarkDestroyed()
     {
         IsDestroyed = true;
+        IsActive = false;
         foreach (var child in _children) child.MarkDestroyed();
     }
 
