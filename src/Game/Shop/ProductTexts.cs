@@ -16,6 +16,7 @@ public static class ProductTexts
             ["{DPS}"] = Plain(shop.PermaBoosterDPS * 100),
             ["{factor}"] = Plain(shop.PermaBoosterWelcomeBack),
         };
+        if (NextTargetService.FieldIndex(productId) is { } field) texts["{FieldId}"] = $"{field + 1}";
         var content = ShopPlayerDataService.GetBuyableItemConfig(productId)?.PackageContent ?? [];
         foreach (var id in content.Append(productId)) Add(texts, id);
         return texts;

@@ -32,7 +32,7 @@ public sealed partial class Battlefield
         BattleField.instance.Live()?.SetFinishState();
     }
 
-    public void OnBattlefieldInactive() => ShowButtons(GameDataService.CurrentWorld!.turorialState >= WorldData.TurorialState.enableArmy);
+    public void OnBattlefieldInactive() => ShowButtons(Tutorial.HasReached(WorldData.TurorialState.enableArmy));
 
     private static void ShowButtons(bool show)
     {

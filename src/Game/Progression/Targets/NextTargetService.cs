@@ -93,6 +93,6 @@ public static partial class NextTargetService
     private static int? KnightIndex(string name) => Array.IndexOf(knights, name) is >= 0 and var index ? index : null;
 
     /// <summary>Names count from 1.</summary>
-    private static int? FieldIndex(string name) =>
+    internal static int? FieldIndex(string name) =>
         name.StartsWith(FieldManager, StringComparison.Ordinal) && int.TryParse(name.AsSpan(FieldManager.Length), out var number) ? number - 1 : null;
 }

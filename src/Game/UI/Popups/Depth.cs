@@ -4,8 +4,11 @@ namespace Brimvale;
 public static class Depth
 {
     public const int Hud = 0;
-    public const int Tutorial = 5;
     public const int Layer = 10;
+
+    /// <summary>Points into layers too.</summary>
+    public const int Tutorial = 15;
+
     /// <summary>Popups count on from here in the order of their opening.</summary>
     public const int Popup = 20;
     public const int Loading = 80;

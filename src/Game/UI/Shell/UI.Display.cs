@@ -38,12 +38,11 @@ public sealed partial class UI
     private void UnlockByProgress()
     {
         var (world, isDone) = (DataService.data, GameDataService.IsTutorialDone);
-        var step = isDone ? WorldData.TurorialState.BuyNextTarget : world.turorialState;
         if (isDone || (world.hasCollectorManager && world.firstParcelData is { hasManager: true })) ShowIdleCashHolder();
         if (isDone || world.firstParcelData?.levelCount > DiamondsFromLevel) ShowSuperCashHolder();
-        if (step > WorldData.TurorialState.waitForArmy) ShowBooster();
-        if (step > WorldData.TurorialState.closeLevelUpCollectorPopup) ShowBattleProgressBar();
-        if (step <= WorldData.TurorialState.ExecuteUseGlobalBooster) return;
+        if (Tutorial.HasReached(WorldData.TurorialState.enableArmy)) ShowBooster();
+        if (Tutorial.HasReached(WorldData.TurorialState.ArmyReady)) ShowBattleProgressBar();
+        if (!Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget)) return;
         ShowSuperCashHolder();
         ShowShop();
         UnlockUIFull();

@@ -17,7 +17,8 @@ public static partial class Tutorial
         Show(collectors.Object, TurorialState.showCollectManager);
         Show(collectors.buttonLevelUp.Object, TurorialState.executeImproveLevelUpCollector);
         collectors.booster.ShowBoosterState();
-        if (BattleField.instance.Live() is { } battle)
+        // From here on the battle itself knows when they are needed.
+        if (World.turorialState <= TurorialState.enableArmy && BattleField.instance.Live() is { } battle)
         {
             Show(battle.buttonCasern?.Object, TurorialState.enableArmy);
             Show(battle.SpecialFighterButtonLeft, TurorialState.enableArmy);
@@ -34,6 +35,7 @@ public static partial class Tutorial
         if (!HasReached(TurorialState.BuyNextTarget)) return;
         UI.ShowShop();
         UI.ShowSuperCashHolder();
+        UI.instance.Live()?.leftUI.Show();
     }
 
     /// <summary>What wasn't there yet pops up.</summary>

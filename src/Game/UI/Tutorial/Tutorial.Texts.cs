@@ -33,9 +33,11 @@ public static partial class Tutorial
 
     internal static string GetTutorialTitle(TurorialState state) => LabelOf(state) is { } label ? ContentData.getLabelText(label + "_Title") : "";
 
-    /// <summary>While the player lacks the gold for a step.</summary>
-    internal static string SavingLabel => World.turorialState switch
+    /// <summary>Of what the king says while the player can't finish the step at once, for want of gold or of knights.</summary>
+    internal static string? DelayLabel(bool canPay) => World.turorialState switch
     {
+        TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
+        _ when canPay => null,
         TurorialState.activateParcelManager => "Tutorial_SaveForField",
         TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",
         _ => "Tutorial_Wait",
@@ -60,7 +62,7 @@ public static partial class Tutorial
 
     // ---- the king ----
 
-    public static void OnKingIsSleeping() => TutorialGuide.Current.Live()?.HideBubbleSpeech();
+    public static void OnKingIsSleeping() => TutorialGuide.HideBubbleSpeech();
 
     public static void OnKingIsAwake() => TutorialGuide.Current.Live()?.ShowBubbleSpeech();
 

@@ -17,8 +17,14 @@ internal static class TutorialAims
         TurorialState.startLevelUpParcel => Field.GetLevelPrice(0),
         TurorialState.activateParcelManager or TurorialState.activateCollectManager => Data.managerPrice,
         TurorialState.executeImproveLevelUpCollector => Collectors.GetNextAbholerPrice(0),
+        TurorialState.enableArmy => KnightService.GetKnightPrice(1, 0),
         _ => 0,
     };
+
+    /// <summary>The orks are beaten, and their boss lets the player begin.</summary>
+    public static bool BossWaits => BattlePanel.Current.Live() is { IsActive: true };
+
+    public static bool IsArmyStrong => Controls.Battlefield.GetBattlefieldState() is not { } battle || battle.FinalDPS >= battle.BossDPSNeeded;
 
     public static Component? First(bool canPay) => Data.turorialState switch
     {
@@ -32,10 +38,23 @@ internal static class TutorialAims
         TurorialState.showBooster when !Data.CollectorSpeedBoosterUsedOnce => Collectors.booster,
         TurorialState.executeImproveLevelUpCollector => Collectors.buttonLevelUp,
         TurorialState.enableArmy => BattleField.instance?.buttonCasern,
+        TurorialState.ArmyReady when BossWaits => IsArmyStrong ? BattlePanel.Current!.startButton : BattleField.instance?.buttonCasern,
         TurorialState.ExpandButton => Obstacle.instance?.deleteButton,
         TurorialState.BuildNewWheatParcel when World.instance.parcelList is [_, var next, ..] => next.openButton,
         TurorialState.StartUseGlobalBooster => UI.instance!.boosterButton.Button,
         TurorialState.BuyNextTarget when !Data.firstShopClicked => UI.instance!.shopButton.Button,
+        _ => null,
+    };
+
+    /// <summary>What the step is about, though it can't be tapped yet.</summary>
+    public static Component? Sight =>
+        Data.turorialState == TurorialState.BuildNewWheatParcel && World.instance.parcelList is [_, var site, ..] ? site.ConstructionSiteUI : null;
+
+    /// <summary>In the barracks: whom to hire, then how to leave.</summary>
+    public static Component? InLayer(CasernLayer barracks) => Data.turorialState switch
+    {
+        TurorialState.enableArmy => barracks.knightPanels[1].buttonLevelUp,
+        TurorialState.ArmyReady => barracks.Object.GetInChildren<ButtonExitLayer>(),
         _ => null,
     };
 

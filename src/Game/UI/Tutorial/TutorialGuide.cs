@@ -10,7 +10,6 @@ public sealed class TutorialGuide : Component
 {
     private const float PopSeconds = 0.35f;
     private const float GlideSeconds = 0.8f;
-    private const float FreeHeight = 0.72f;
 
     /// <summary>Touches before this are those that ended the step before.</summary>
     private const double ReadingTime = 0.8;
@@ -21,8 +20,7 @@ public sealed class TutorialGuide : Component
     private TurorialState? _state;
     private string _title = "";
     private string _text = "";
-    private bool _isHidden;
-    private bool _isSaving;
+    private string? _delay;
     private bool _isShown;
     private bool _hasLooked;
     private double _since;
@@ -48,6 +46,9 @@ public sealed class TutorialGuide : Component
 
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
 
+    /// <summary>The part of the picture in which the king covers nothing.</summary>
+    private static (float Top, float Bottom) FreeView => IsFighting ? (0.34f, 0.8f) : (0.1f, 0.72f);
+
     protected override void OnCreated() => Current = this;
 
     protected override void OnDestroyed()
@@ -59,27 +60,22 @@ public sealed class TutorialGuide : Component
     public void Say(string title, string text)
     {
         if (string.Equals(title + text, _title + _text, StringComparison.OrdinalIgnoreCase)) return;
-        (_title, _text, _isHidden) = (title, text, false);
+        (_title, _text) = (title, text);
         Brimvale.King.Current.Live()?.Say(title.Length == 0 ? text : "");
         if (text.Length > 0) Brimvale.King.Current.Live()?.WakeUpSilent();
     }
 
-    public void ShowBubbleSpeech() => Hide(false);
+    /// <summary>He is awake again, and repeats what he called over.</summary>
+    public void ShowBubbleSpeech() => Brimvale.King.Current.Live()?.Say(_title.Length > 0 ? "" : _text);
 
-    public void HideBubbleSpeech() => Hide(true);
-
-    private void Hide(bool isHidden)
-    {
-        _isHidden = isHidden;
-        Brimvale.King.Current.Live()?.Say(isHidden || _title.Length > 0 ? "" : _text);
-    }
+    public static void HideBubbleSpeech() => Brimvale.King.Current.Live()?.Say("");
 
     protected override void OnFrame()
     {
         var isFree = DataService.HasData && World.Exists && UI.HasLoadedCompletely && UI.IsGameFree;
         if (!isFree || World.instance.parcelList.Count == 0)
         {
-            Pointer.PointAt(null);
+            Pointer.PointAt(UI.IsAnyPopupOpen || UI.Layer<CasernLayer>() is not { } barracks ? null : TutorialAims.InLayer(barracks));
             SecondPointer.PointAt(null);
             Light.IsOn = false;
             Show(false);
@@ -90,13 +86,13 @@ public sealed class TutorialGuide : Component
         var price = TutorialAims.Price;
         var canPay = price <= (double)DataService.data.bankBalance;
         var aim = TutorialAims.First(canPay);
-        if (!_hasLooked && aim is { IsActive: true }) LookAt(aim);
+        if (!_hasLooked && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
         Pointer.PointAt(aim);
         SecondPointer.PointAt(TutorialAims.Second);
         Light.IsOn = Pointer.Active && canPay && _lastTouch < _since && DataService.data.turorialState < TurorialState.BuyNextTarget;
         if (Light.IsOn) Light.Position = ToCanvas(Pointer.Place);
-        Write(isSaving: !canPay, price);
-        Show(_title.Length > 0 && !_isHidden && (!IsFighting || _lastTouch < _since || Time.Real - _lastTouch > Patience));
+        Write(Tutorial.DelayLabel(canPay), price);
+        Show(_title.Length > 0 && (!IsFighting || _lastTouch < _since || Time.Real - _lastTouch > Patience));
     }
 
     private void Begin()
@@ -111,21 +107,21 @@ public sealed class TutorialGuide : Component
     {
         _hasLooked = true;
         if (HitTest.IsInterface(aim.Object) || CameraDrag.instance.Live() is not { } view) return;
-        var height = Runtime.Current.Screen.Height;
-        var place = PointingHand.PlaceOf(aim).Y / height;
-        if (place > 0.1f && place < FreeHeight) return;
-        var goal = view.Y - (place - 0.5f) * 2 * view.gameCamera.Size;
-        goal = Math.Clamp(goal, -MathF.Max(view.bottomBorder, -view.TopPosition), view.TopPosition);
+        var place = PointingHand.PlaceOf(aim).Y / Runtime.Current.Screen.Height;
+        var isBattle = aim.Object.GetInParents<BattleField>() != null;
+        if (!isBattle && place > FreeView.Top && place < FreeView.Bottom) return;
+        var bottom = -MathF.Max(view.bottomBorder, -view.TopPosition);
+        var goal = isBattle ? bottom : Math.Clamp(view.Y - (place - 0.5f) * 2 * view.gameCamera.Size, bottom, view.TopPosition);
         if (MathF.Abs(goal - view.Y) > 0.5f) view.TweenCamera(goal, GlideSeconds);
     }
 
-    private void Write(bool isSaving, double price)
+    private void Write(string? delay, double price)
     {
-        if (_isSaving == isSaving && ReferenceEquals(Title.Text, _title)) return;
-        if (_isSaving && !isSaving) _since = Time.Real;
-        _isSaving = isSaving;
+        if (_delay == delay && ReferenceEquals(Title.Text, _title)) return;
+        if (_delay != delay) _since = Time.Real;
+        _delay = delay;
         Title.Text = _title;
-        Text.Text = isSaving ? ContentData.getLabelText(Tutorial.SavingLabel, ToolCollection.GetNumberString(price)) : _text;
+        Text.Text = delay == null ? _text : ContentData.getLabelText(delay, ToolCollection.GetNumberString(price));
     }
 
     private void Show(bool isShown)
@@ -139,7 +135,9 @@ public sealed class TutorialGuide : Component
             return;
         }
         // Above while knights fight below.
-        (Speaker.Anchor, Speaker.Margin) = IsFighting ? (Anchor.FillTop, new Margin(24, 190, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, 36));
+        (Speaker.Anchor, Speaker.Margin) = IsFighting ? (Anchor.FillTop, new Margin(24, 170, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, 36));
+        var bubble = (Box)Text.Parent!;
+        (bubble.Anchor, bubble.Margin) = IsFighting ? (Anchor.FillTop, new Margin(320, 0, 0, 0)) : (Anchor.FillBottom, new Margin(320, 0, 0, 70));
         Speaker.Active = true;
         Speaker.Alpha = 1;
         Speaker.Scale = new Vector2(0.7f);
@@ -163,7 +161,7 @@ public sealed class TutorialGuide : Component
         var speaker = new Box("Speaker",
             new Box("King", new SceneObject("Figure", king) { Position = new(-14, 210) }) { Size = new(280, 420), Anchor = Anchor.BottomLeft },
             new Column("Bubble", new SpeechGround(new(0, 0.5f)), title, text)
-            { Anchor = Anchor.FillBottom, Margin = new Margin(320, 0, 0, 70), Padding = new Margin(42, 34, 42, 40), Spacing = 10, MinSize = new(0, 250) })
+            { Padding = new Margin(42, 34, 42, 40), Spacing = 10, MinSize = new(0, 250) })
         { Anchor = Anchor.FillBottom, Height = 440, MaxSize = new(1032, 440), Active = false };
         var (first, second) = (PointingHand.Build(), PointingHand.Build());
         var light = new Spotlight();

@@ -7,7 +7,7 @@ public class TutorialFlowTests
 {
     /// <summary>Each step with what the player does, and the state that it leads to.</summary>
     [Fact]
-    public void A_new_player_is_led_from_the_sleeping_king_to_the_barracks() => GameHost.Play(game =>
+    public void A_new_player_is_led_from_the_sleeping_king_to_the_second_field_and_the_shop() => GameHost.Play(game =>
     {
         var events = new Names();
         game.Enter(isNew: true);
@@ -41,10 +41,31 @@ public class TutorialFlowTests
         Press("Lead/ButtonLevelUp", State.executeImproveLevelUpCollector);
         Press("PopupCollector/Panel/Content/LevelUp", State.closeLevelUpCollectorPopup);
         Press("PopupCollector/Panel/Close", State.enableArmy);
+
+        Press("ButtonCasern/Barracks", State.enableArmy);
+        Press("Knight1/Open/LevelUp", State.ArmyReady);
+        Press("CasernLayer/Top/Close", State.ArmyReady);
+        Controls.Battlefield.LevelKnight(1, 100);
+        Controls.Battlefield.RefreshBattleStatus();
+        game.WaitUntil(() => BattlePanel.Current!.IsActive, "the boss waits");
+        game.Wait(1);
+        Press("Start", State.ArmyReady);
+        game.WaitUntil(() => world.turorialState == State.ExpandButton, "the boss is beaten");
+        game.Wait(1);
+        Press("DeleteWall", State.BuildNewWheatParcel);
+        game.WaitUntil(() => World.instance.parcelList[1].openButton.Active, "the field is built", 300);
+        game.Wait(1);
+        Press("OpenButton", State.StartUseGlobalBooster);
+        Press("BottomBar/Buttons/Boost", State.ExecuteUseGlobalBooster);
+        Press("PopupBooster/Panel/Close", State.BuyNextTarget);
+        Press("BottomBar/Buttons/Shop", State.BuyNextTarget);
+        Press("Target/Buy", State.BuyNextTarget);
+        Press("PopupShop/Panel/Content/Buy", State.NextTargetPurchased);
         Assert.Equal(
             ["king_wakeup", "tutorial_01_worker", "tutorial_02_collector", "tutorial_03_levelup_field", "tutorial_04_manager_parcel",
-                "tutorial_05_manager_collector", "tutorial_06_booster", "tutorial_07_levelup_collector"],
-            events.Sent);
+                "tutorial_05_manager_collector", "tutorial_06_booster", "tutorial_07_levelup_collector", "tutorial_08_knight_Unlock",
+                "tutorial_09_battle_over", "tutorial_10_newparcel_Unlock", "tutorial_12_global_Booster", "tutorial_13_shop"],
+            events.Sent.Where(name => name.StartsWith("tutorial", StringComparison.Ordinal) || name == "king_wakeup"));
 
         void Press(string name, State state)
         {
