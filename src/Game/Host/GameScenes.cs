@@ -8,7 +8,7 @@ public static class GameScenes
 
     public static void Register(Scenes scenes)
     {
-        scenes.Register(Start, FirebaseManager.Build, StartPage.Build);
+        scenes.Register(Start, FirebaseManager.Build, GlobalErrorHandler.Build, StartPage.Build);
         scenes.Register(
             Game,
             () => new SceneObject("DataService", new DataService()),
@@ -18,6 +18,8 @@ public static class GameScenes
             TouchCircle.Build,
             ValueLibrary.Build,
             CameraDrag.Build,
+            CameraScroller.Build,
+            IRVNetworkStatus.Build,
             Brimvale.Game.GameSetup.Build);
     }
 }

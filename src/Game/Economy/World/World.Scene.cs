@@ -25,6 +25,7 @@ public sealed partial class World
             Crystal.Build(BoosterType.GoldIncome, Land.ToWorld(690, 815)),
             Crystal.Build(BoosterType.IdleIncome, Land.ToWorld(840, 815)),
             king.Build(Land.ToWorld(940, 510)),
+            OpenAdButton.Build(Land.ToWorld(1010, 610)),
             new SceneObject("Princess", princess, new Figure("princess")) { Position = Land.ToWorld(150, 330), Active = false },
             collectors.Build(),
             BattleField.BuildGround(),

@@ -19,8 +19,6 @@ public sealed class Crystal(BoosterType type) : Component
 
     public required TextLabel Rest { get; init; }
 
-    public void BootCrystal() => Show();
-
     protected override void OnCreated() => Touch.Clicked += () =>
     {
         if (_first != null && DataService.data.turorialState > WorldData.TurorialState.startCollectManager) UI.OpenGlobalBoosts(type);

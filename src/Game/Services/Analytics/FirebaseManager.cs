@@ -11,6 +11,10 @@ public sealed partial class FirebaseManager : Component
     /// <summary>What happens before the start is not told.</summary>
     public static bool EventSendingReady => Runtime.Current.Services.Find<FirebaseManager>() != null;
 
+    /// <summary>The log hears now that a listener failed.</summary>
+    [field: ThreadStatic]
+    internal static bool IsTellingFailure { get; private set; }
+
     internal static AnalyticsSinks Sinks => Runtime.Current.Services.Get<AnalyticsSinks>();
 
     public static SceneObject Build() => new("Analytics", new FirebaseManager());
@@ -43,7 +47,9 @@ public sealed partial class FirebaseManager : Component
         }
         catch (Exception failure)
         {
+            IsTellingFailure = true;
             Log.Error($"The event {eventName} was not told: {failure.Message}", failure);
+            IsTellingFailure = false;
         }
     }
 }

@@ -1,6 +1,8 @@
+using System.Net.NetworkInformation;
+
 namespace Brimvale;
 
-/// <summary>Whether what comes over the network can be had. Everything that needs it shows itself anew when that changes.</summary>
+/// <summary>Whether films can be had. Everything that offers one shows itself anew when that changes.</summary>
 public sealed class IRVNetworkStatus : Component
 {
     private const float Interval = 5;
@@ -14,17 +16,14 @@ public sealed class IRVNetworkStatus : Component
     [field: ThreadStatic]
     public static IRVNetworkStatus? instance { get; private set; }
 
-    public NetState netState { get; private set; }
+    public NetState netState { get; private set; } = NetState.online;
 
     public bool isNetVerified => netState == NetState.online;
 
-    /// <summary>Whether the network is there; asked every few seconds.</summary>
-    public required Func<bool> Check { get; init; }
+    public static SceneObject Build() => new("Network", new IRVNetworkStatus());
 
-    /// <summary>Starts watching, once the world is there.</summary>
-    public static void Boot() => instance.Live()?.StartWatching();
-
-    public void forceReverification() => netStatusChanged(Check() ? NetState.online : NetState.offline);
+    public void forceReverification() =>
+        netStatusChanged(!IronSourceADsService.Provider.NeedsNetwork || NetworkInterface.GetIsNetworkAvailable() ? NetState.online : NetState.offline);
 
     public void netStatusChanged(NetState newState)
     {
@@ -35,11 +34,10 @@ public sealed class IRVNetworkStatus : Component
 
     protected override void OnCreated() => instance = this;
 
-    private void StartWatching() => StartRoutine(Watch());
+    protected override void OnStarted() => StartRoutine(Watch());
 
     private IEnumerator<Wait> Watch()
     {
-        yield return Wait.EndOfFrame;
         while (true)
         {
             forceReverification();

@@ -1,0 +1,47 @@
+namespace Brimvale;
+
+/// <summary>Diamonds for a film, beside the king. Who bought the game free of films has no use for it.</summary>
+public sealed class OpenAdButton : ButtonBase, IPopUp, IAdConfirmCallback
+{
+    public int Amount =>
+        (int)((ShopPlayerDataService.GetBuyableItem("ADGift")?.PurchasedValue ?? 0) * BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1));
+
+    public override void UpdateValues() =>
+        Active = DataService.HasData && DataService.data.turorialState >= WorldData.TurorialState.BuyNextTarget && !ShopPlayerDataService.IsAdFree();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        callback = WatchFilm;
+    }
+
+    protected override void OnStarted() => UpdateValues();
+
+    private void WatchFilm()
+    {
+        FirebaseManager.SetCustomEvent("OpenAdButtonNearKing_Click");
+        IronSourceADsService.StartAd(this, IronSourceADsService.DefaultPlacement, "OpenAdButtonNearKing", wasSeen =>
+        {
+            enable = true;
+            if (wasSeen) UI.OpenAdConfirm(this);
+        });
+    }
+
+    public void OnConfirmed()
+    {
+        DataService.AddSuperCash(Amount);
+        CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, Amount, true);
+    }
+
+    public void OnAborted() { }
+
+    public void OnVideoComplete(bool videoComplete) { }
+
+    public void CloseOnVideoComplete() { }
+
+    public static SceneObject Build(Vector2 place) =>
+        new("FreeDiamonds", new OpenAdButton { TouchArea = new(-60, -60, 60, 60) },
+            new Box("Face", new Image("interface/round-purple"), new Box("Film", new Image("icons/video")) { Size = new(52), Position = new(0, -5) },
+                new Box("Diamond", new Image("icons/diamond")) { Size = new(44), Anchor = Anchor.BottomRight, Position = new(6, 0) }) { Size = new(96, 107), Floats = true })
+        { Position = place, ChildSpace = Space.Canvas };
+}
