@@ -36,6 +36,7 @@ public sealed class WorldManager : Component
         data.selectedWorldID = 0;
         GameDataService.CurrentWorld = GameDataService.PlayerData.CurrentWorld;
         currentWorld.Live()?.DestroyObject();
+        CameraDrag.instance.Live()?.resetGameCamera();
         var templates = Runtime.Current.Services.Get<Templates>();
         var template = GameDataService.GameConfig.WorldCollection.First().WorldPrefab;
         if (templates.Has(template)) currentWorld = Object.Add(templates.Create(template)).Get<World>();
