@@ -89,4 +89,13 @@ public sealed class ParcelServiceTests : IDisposable
         site.PayWithDiamonds();
         Assert.Equal((1, ParcelData.ParcelState.available), (_game.World.superCash, record.parcelState));
     }
+
+    [Fact]
+    public void A_field_left_at_its_opening_is_worked_at_the_next_start()
+    {
+        var record = GameDataService.CreateNewParcel(1);
+        record.parcelState = ParcelData.ParcelState.open;
+        var field = _game.Place(record, isInit: true);
+        Assert.Equal((ParcelData.ParcelState.active, ParcelData.ManagerState.available, true), (record.parcelState, record.managerState, field.isAvailable));
+    }
 }
