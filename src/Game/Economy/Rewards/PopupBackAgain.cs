@@ -12,6 +12,7 @@ public sealed class PopupBackAgain : Popup
     private double _cash;
     private double _filmFactor;
     private double _factor;
+    private bool _isPaid;
 
     public required LabelBox InfoText { get; init; }
 
@@ -40,7 +41,7 @@ public sealed class PopupBackAgain : Popup
         _cash = power > 0 ? cash * power : cash;
         var bought = ValueLibrary.Instance!.permanentWelcomeBoosterFactor;
         _filmFactor = (bought > 1 ? (int)bought : 2) * ResearchFactor;
-        _factor = 1;
+        (_factor, _isPaid) = (1, false);
         World.WelcomeBackFactor = 2;
         Content.Active = true;
         InfoText.Text = ContentData.getLabelText("PopupBackAgain_Away").Replace("{0}", AwayText(World.welcomeBackBonus ?? TimeSpan.Zero), StringComparison.Ordinal);
@@ -74,9 +75,12 @@ public sealed class PopupBackAgain : Popup
         else Take(3 * ResearchFactor);
     }
 
+    /// <summary>Paid at once: whoever saw the film or gave diamonds has his gold, even if he closes the game now.</summary>
     private void Take(double factor)
     {
+        if (_isPaid) return;
         _factor = factor;
+        Pay();
         FirebaseManager.SetCustomEvent("ADComplete_BackAgain");
         Content.Active = false;
         BonusCashLabel.Label.animLabel = true;
@@ -87,17 +91,24 @@ public sealed class PopupBackAgain : Popup
 
     private void ShowCollect() => Collect.Text = $"{ContentData.getLabelText("PopupBackAgain_Collect")} <sprite=0> {ToolCollection.GetNumberString(_cash * _factor)}";
 
+    private void Pay()
+    {
+        if (_isPaid) return;
+        _isPaid = true;
+        World.welcomeBackBonus = null;
+        World.WelcomeBackFactor = 0;
+        World.lastSessionDate = TimeService.Current.UTCTime;
+        DataService.PayInMoney(_cash * _factor);
+    }
+
     /// <summary>Whatever closes the popup, the player gets the gold.</summary>
     public override void Exit()
     {
         if (UI.isLocked || !Active) return;
         UI.showWelcomeBack = false;
-        World.welcomeBackBonus = null;
-        World.WelcomeBackFactor = 0;
-        World.lastSessionDate = TimeService.Current.UTCTime;
-        if (_factor == 1) FirebaseManager.SetCustomEvent("welcome_back_btn_ad_no");
+        if (!_isPaid) FirebaseManager.SetCustomEvent("welcome_back_btn_ad_no");
         base.Exit();
-        DataService.PayInMoney(_cash * _factor);
+        Pay();
         CoinBlast.SetQuestCoinBlast(Collect, CoinBlast.CoinType.money, Coins, true);
     }
 

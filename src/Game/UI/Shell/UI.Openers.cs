@@ -240,8 +240,10 @@ public sealed partial class UI
         if (IsAnyPopupOpen && !IsWelcomeBackOpen()) currentPopup.Live()?.Exit();
         var world = DataService.data;
         if (world.idleCash <= 0 || (world.welcomeBackBonus == null && !DataService.GetBonusCashEnable())) return;
-        world.welcomeBackBonus = TimeSpan.FromTicks(DataService.GetElapsedSpan());
+        // What was offered before and not taken counts on.
+        world.welcomeBackBonus = (world.welcomeBackBonus ?? TimeSpan.Zero) + TimeSpan.FromTicks(DataService.GetElapsedSpan());
         var cash = DataService.GetBonusCash();
+        world.lastSessionDate = TimeService.Current.UTCTime;
         if (cash <= 0) return;
         if (instance!.state != State.game) ExitLayer();
         PopupOf<PopupBackAgain>().Open(cash);
