@@ -60,4 +60,17 @@ public class CameraDragTests
         game.Wait(2);
         Assert.Equal(0, View.Y);
     });
+
+    [Fact]
+    public void Arrows_lead_to_the_battlefield_and_back() => Kingdom.Play(game =>
+    {
+        game.Wait(1);
+        game.Tap("ScrollDown");
+        game.Wait(2);
+        Assert.Equal(-5.17f - 12.868f, View.Y, 0.001f);
+        game.Tap("ScrollUp");
+        game.Wait(2);
+        Assert.Equal(0, View.Y);
+        Assert.False(UI.pressUIElement);
+    });
 }
