@@ -48,6 +48,9 @@ public sealed class NextTargetButton() : InAppPurchaseButton("")
     /// <summary>Knights and the fields' managers have prices of their own.</summary>
     private Price Price => ShopPlayerDataService.GetBuyableItemConfig(ProductId) is { Price: > 0 } product ? product.BuyPrice : new(_target!.Price, CurrencyType.Gold);
 
+    /// <summary>The button, while it can be used.</summary>
+    public ButtonBase? Recommended => IsActive && CanPurchase ? Tag.Button.Get<ButtonBase>() : null;
+
     public override void Boot()
     {
         _target = NextTargetService.GetNextTarget() ?? NextTargetService.GetNextUnlockableKnight();

@@ -87,6 +87,17 @@ public static partial class ManagerService
         return card;
     }
 
+    /// <summary>Lets the manager of the card boost his field or the collectors.</summary>
+    public static bool StartBooster(ManagerInfo card)
+    {
+        if (!BoosterService.HasBooster(card.BoosterInstanceID) && !GrantBooster(card))
+        {
+            Log.Error("Starting Manager Booster failed, GrantBooster failed");
+            return false;
+        }
+        return BoosterService.StartBoosterInstance(card.BoosterInstanceID) != null;
+    }
+
     /// <summary>A booster is gone once it has run and cooled down; its card gets the next.</summary>
     private static void ReplaceLostBoosters()
     {

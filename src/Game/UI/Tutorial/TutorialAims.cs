@@ -50,11 +50,12 @@ internal static class TutorialAims
     public static Component? Sight =>
         Data.turorialState == TurorialState.BuildNewWheatParcel && World.instance.parcelList is [_, var site, ..] ? site.ConstructionSiteUI : null;
 
-    /// <summary>In the barracks: whom to hire, then how to leave.</summary>
-    public static Component? InLayer(CasernLayer barracks) => Data.turorialState switch
+    /// <summary>In the barracks: whom to hire, then how to leave. In the shop: what the king recommends.</summary>
+    public static Component? InLayer(LayerBase? layer) => (Data.turorialState, layer) switch
     {
-        TurorialState.enableArmy => barracks.knightPanels[1].buttonLevelUp,
-        TurorialState.ArmyReady => barracks.Object.GetInChildren<ButtonExitLayer>(),
+        (TurorialState.enableArmy, CasernLayer barracks) => barracks.knightPanels[1].buttonLevelUp,
+        (TurorialState.ArmyReady, CasernLayer) => layer.Object.GetInChildren<ButtonExitLayer>(),
+        (TurorialState.BuyNextTarget, Shop) => layer.Object.GetInChildren<NextTargetButton>()?.Recommended,
         _ => null,
     };
 

@@ -75,7 +75,7 @@ public sealed class TutorialGuide : Component
         var isFree = DataService.HasData && World.Exists && UI.HasLoadedCompletely && UI.IsGameFree;
         if (!isFree || World.instance.parcelList.Count == 0)
         {
-            Pointer.PointAt(UI.IsAnyPopupOpen || UI.Layer<CasernLayer>() is not { } barracks ? null : TutorialAims.InLayer(barracks));
+            Pointer.PointAt(UI.IsAnyPopupOpen ? null : TutorialAims.InLayer(UI.Layer<LayerBase>()));
             SecondPointer.PointAt(null);
             Light.IsOn = false;
             Show(false);

@@ -1,0 +1,86 @@
+using Brimvale.DTO;
+using Brimvale.Engine;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+/// <summary>The shop as a player uses it, by taps.</summary>
+public class ShopFlowTests
+{
+    private static PlayerWorldData World => DataService.data;
+
+    private static bool IsMarked => UI.instance!.shopButton.Alert.Active;
+
+    [Fact]
+    public void What_is_bought_is_paid_and_granted_and_the_mark_goes_when_all_is_seen() => Kingdom.Play(game =>
+    {
+        (World.bankBalance, World.superCash, World.simlpeIdleCash) = (0, 100, 1000);
+        UI.CheckIsSomethingNewPurchasable();
+        Assert.True(IsMarked);
+        game.Open("shop");
+        game.Wait(1.5);
+
+        // The first offer: gold and diamonds for money, which nobody takes here.
+        game.Tap("Offer/Row/Texts/Buy/Buy");
+        game.Wait(0.5);
+        game.Tap("PopupShop/Panel/Content/Buy");
+        game.Wait(0.5);
+        Assert.Equal((1_800_000, 180), ((int)World.bankBalance, (int)World.superCash));
+        Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.starteroffer0"));
+
+        // Today's first gift is a booster.
+        game.Tap("Gift/Texts/Buy");
+        game.Wait(0.5);
+        game.Tap("PopupShop/Panel/Content/Buy");
+        game.Wait(1.5);
+        game.Tap("PopupChest/Open");
+        game.Wait(1);
+        game.Tap("Collect");
+        game.Wait(1);
+        Assert.NotNull(BoosterService.GetBoosterState("FirstBooster"));
+        Assert.False(ShopPlayerDataService.IsDailyRewardReady());
+
+        var scroll = UI.Layer<Shop>()!.Object.GetInChildren<ScrollArea>()!;
+        for (var offset = 0; offset < scroll.Limit + 800; offset += 800)
+        {
+            scroll.Offset = offset;
+            game.Wait(1.1);
+        }
+        game.Tap("Close");
+        game.Wait(0.5);
+        UI.CheckIsSomethingNewPurchasable();
+        Assert.False(IsMarked && !NextTargetService.IsNextTargetNewPurchasable());
+    });
+
+    [Fact]
+    public void Boosters_stay_for_an_hour_and_then_all_are_others() => Kingdom.Play(game =>
+    {
+        List<string> Look()
+        {
+            game.Open("shop");
+            game.Wait(1);
+            var offer = GameDataService.GameData.ShopPlayerData.BoosterOffer!.ToList();
+            UI.ExitLayer();
+            game.Wait(0.5);
+            return offer;
+        }
+
+        var first = Look();
+        Assert.Equal(3, first.Distinct().Count());
+        game.Time.Advance(TimeSpan.FromMinutes(50));
+        Assert.Equal(first, Look());
+        game.Time.Advance(TimeSpan.FromMinutes(11));
+        Assert.Empty(first.Intersect(Look()));
+    });
+
+    [Fact]
+    public void Every_product_on_a_shelf_says_what_it_is_in_both_languages()
+    {
+        var texts = TextFolder.Read(ContentFolder.File("texts"));
+        foreach (var product in GameContent.Balance.Shop.ToDTO().BuyableItems.Where(item => item.Shelf != ShopShelf.None))
+        {
+            Assert.False(product.Icon.IsEmpty, product.ProductId);
+            Assert.All(TextFolder.Languages, language => Assert.True(texts.In(language).ContainsKey(product.Title) && texts.In(language).ContainsKey(product.Text), product.ProductId));
+        }
+    }
+}
