@@ -59,7 +59,7 @@ public sealed partial class Collector : Component, IPointerTarget
     public void AdjustWalkingSpeed()
     {
         if (_isResting || collectorState is not (CollectorState.moveDown or CollectorState.moveUp)) return;
-        _duration = LegTime();
+        _duration = LegTime(collectorState);
     }
 
     protected override void OnFrame()
@@ -125,23 +125,22 @@ public sealed partial class Collector : Component, IPointerTarget
         }
         _nextField = _field.data.id + 1;
         (_from, _to) = (Position, collectorManager.StationOf(_field, id));
-        Begin(CollectorState.moveDown, LegTime());
+        Begin(CollectorState.moveDown, LegTime(CollectorState.moveDown));
         ShowWalking();
     }
 
     private void MoveUp()
     {
         (_from, _to) = (Position, collectorManager.TopOf(id));
-        collectorState = CollectorState.moveUp;
-        Begin(CollectorState.moveUp, LegTime());
+        Begin(CollectorState.moveUp, LegTime(CollectorState.moveUp));
         ShowWalking();
     }
 
     /// <summary>Every leg down takes the same time; the way up counts by its length.</summary>
-    private double LegTime()
+    private double LegTime(CollectorState direction)
     {
         var field = collectorManager.WalkTimeSingleField;
-        return collectorState == CollectorState.moveUp ? field * Vector2.Distance(_from, _to) / AbstandFeld : field;
+        return direction == CollectorState.moveUp ? field * Vector2.Distance(_from, _to) / AbstandFeld : field;
     }
 
     /// <summary>Sites and fields that aren't open yet are passed by.</summary>

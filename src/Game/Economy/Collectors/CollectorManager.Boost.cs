@@ -7,21 +7,9 @@ public sealed partial class CollectorManager : IBoosterOwner
 
     public void OnBoosterClick()
     {
-        if (ManagerCard is not { } card) return;
-        if (!BoosterService.HasBooster(card.BoosterInstanceID))
-        {
-            var config = ManagerService.GetManagerDefinition(card.ManagerDefinitionID) is { } definition ? BoosterService.GetBooster(definition.BoosterConfigID) : null;
-            if (config == null || !BoosterService.GrantBooster(config, out var instanceId))
-            {
-                Log.Error("Starting CollectManager Booster failed, GrantBooster failed");
-                return;
-            }
-            card.BoosterInstanceID = instanceId;
-        }
-        ManagerService.RefreshByManagerBooster(card.BoosterInstanceID);
+        if (ManagerCard is not { } card || !ManagerService.StartBooster(card)) return;
         QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.Collector);
         Data.CollectorBoostStart = TimeService.Current.UTCTime;
-        BoosterService.StartBoosterInstance(card.BoosterInstanceID);
     }
 
     /// <summary>Takes up the state of the booster.</summary>
@@ -40,9 +28,7 @@ public sealed partial class CollectorManager : IBoosterOwner
         var isRunning = boost.IsInRunningState;
         BoostSpeedPower = isRunning ? card.RunSpeedBoost / 100 : 1;
         BoostLoadTimePower = isRunning ? card.LoadSpeedBoost / 100 : 1;
-        if (isRunning) booster.ExecuteBoost(boost.GetRestExecutionTime().TotalSeconds);
-        else if (boost.IsInCooldownState) booster.Reload(boost.GetRestCooldownTime().TotalSeconds);
-        else booster.SetBoosterState(CountdownButton.BoosterState.available);
+        booster.Boot(boost);
         foreach (var collector in collectorList) collector.AdjustWalkingSpeed();
     }
 

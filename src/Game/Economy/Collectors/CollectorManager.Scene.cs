@@ -85,21 +85,4 @@ public sealed partial class CollectorManager : IPointerTarget
     {
         if (slot == null && ManagerCard is { } card && ManagerService.GetManagerDefinition(card.ManagerDefinitionID) is { } definition) _figure.Skin = definition.SlotID;
     }
-
-    /// <summary>The tutorial presents the manager.</summary>
-    public void ShowManagerFirstTime()
-    {
-        Active = true;
-        _figure.Play("outline");
-    }
-
-    public void FadeIn()
-    {
-        if (!Active)
-        {
-            Object.Scale = Vector2.Zero;
-            Object.Resize(1, 0.25f).With(Ease.OutBack);
-        }
-        ShowManagerFirstTime();
-    }
 }

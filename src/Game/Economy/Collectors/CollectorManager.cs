@@ -91,20 +91,6 @@ public sealed partial class CollectorManager : ActivatableItem
         foreach (var collector in collectorList) collector.ShowCard();
     }
 
-    // ---- the tutorial ----
-
-    public void HideCollector()
-    {
-        foreach (var collector in collectorList) collector.Active = false;
-    }
-
-    public void FadeInCollector()
-    {
-        foreach (var collector in collectorList) collector.FadeIn();
-    }
-
-    // ---- the drummer ----
-
     public void OnTrommlerBoostEnabled() => ShowDrumming(true);
 
     public void OnTrommlerBoostDisabled() => ShowDrumming(false);

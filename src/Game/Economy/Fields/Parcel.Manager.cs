@@ -46,16 +46,8 @@ public sealed partial class Parcel : IBoosterOwner
         {
             BoosterSpeedPower = card.RunSpeedBoost * Research(BoostResearchType.ManagerWalkSpeedIncrease, 1) / 100;
             BoosterLoadSpeedPower = card.LoadSpeedBoost * Research(BoostResearchType.ManagerLoadSpeedIncrease, 1) / 100;
-            booster.ExecuteBoost(boost.GetRestExecutionTime().TotalSeconds);
         }
-        else if (boost.IsInCooldownState)
-        {
-            booster.Reload(boost.GetRestCooldownTime().TotalSeconds);
-        }
-        else
-        {
-            booster.SetBoosterState(CountdownButton.BoosterState.available);
-        }
+        booster.Boot(boost);
     }
 
     /// <summary>Research has changed times.</summary>
@@ -67,19 +59,7 @@ public sealed partial class Parcel : IBoosterOwner
 
     public void OnBoosterClick()
     {
-        if (ManagerCard is not { } card) return;
-        if (!BoosterService.HasBooster(card.BoosterInstanceID))
-        {
-            var config = ManagerService.GetManagerDefinition(card.ManagerDefinitionID) is { } definition ? BoosterService.GetBooster(definition.BoosterConfigID) : null;
-            if (config == null || !BoosterService.GrantBooster(config, out var instanceId))
-            {
-                Log.Error("Starting Manager Booster failed, GrantBooster failed");
-                return;
-            }
-            card.BoosterInstanceID = instanceId;
-        }
-        BoosterService.StartBoosterInstance(card.BoosterInstanceID);
-        OnManagerBoostActivated();
+        if (ManagerCard is { } card && ManagerService.StartBooster(card)) OnManagerBoostActivated();
     }
 
     /// <summary>A boost was started: somebody cheers.</summary>

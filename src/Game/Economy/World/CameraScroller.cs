@@ -28,9 +28,8 @@ public sealed class CameraScroller : Component
     protected override void OnFrame()
     {
         if (_isJumping || !World.Exists || CameraDrag.instance.Live() is not { bottomBorder: > 0 } view) return;
-        var wall = World.instance.obstacle.Position.Y;
         Show(_up, view.Y <= (_up.Active ? -Slack : -2 * Slack));
-        Show(_down, IsBattleKnown && view.Y >= (_down.Active ? wall : wall + Slack));
+        Show(_down, IsBattleKnown && view.Y + view.bottomBorder >= (_down.Active ? Slack : 2 * Slack));
     }
 
     private void Jump(float y)

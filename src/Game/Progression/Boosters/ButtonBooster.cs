@@ -34,6 +34,14 @@ public sealed class ButtonBooster : CountdownButton
     /// <summary>New players meet boosts only when everybody has a manager.</summary>
     public override void ShowBoosterState() => Active = boosterState != BoosterState.hidden && Tutorial.HasReached(WorldData.TurorialState.showBooster);
 
+    /// <summary>Takes the booster up where it stands.</summary>
+    public void Boot(BoosterPlayerData boost)
+    {
+        if (boost.IsInRunningState) ExecuteBoost(boost.GetRestExecutionTime().TotalSeconds);
+        else if (boost.IsInCooldownState) Reload(boost.GetRestCooldownTime().TotalSeconds);
+        else SetBoosterState(BoosterState.available);
+    }
+
     /// <summary>Shows the boost for the seconds that are left of it.</summary>
     public void ExecuteBoost(double seconds)
     {
