@@ -25,6 +25,8 @@ public sealed class FieldGame : IDisposable
         Runtime.Scenes.Add(ValueLibrary.Build());
         ValueLibrary.Instance!.InitValueLibrary();
         FormulaService.Init();
+        // Another test on this thread may have left a popup open.
+        UI.SetPressedUIElement(false);
     }
 
     public Runtime Runtime => _runtime.Runtime;
