@@ -4,7 +4,7 @@ public sealed partial class King
 {
     private readonly Figure _figure = new("king");
     private readonly SceneObject _dreams = Snoring.Build();
-    private readonly LabelBox _words = Kit.Paragraph("Text", "", 30);
+    private readonly LabelBox _words = Kit.Paragraph("Text", "", 34);
     private readonly Column _bubble;
 
     public King()

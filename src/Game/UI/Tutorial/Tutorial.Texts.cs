@@ -33,10 +33,11 @@ public static partial class Tutorial
 
     internal static string GetTutorialTitle(TurorialState state) => LabelOf(state) is { } label ? ContentData.getLabelText(label + "_Title") : "";
 
-    /// <summary>Of what the king says while the player can't finish the step at once, for want of gold or of knights.</summary>
-    internal static string? DelayLabel(bool canPay) => World.turorialState switch
+    /// <summary>Of what the king says instead while gold or knights are wanting, or when what the step waits for has come.</summary>
+    internal static string? AsideLabel(bool canPay) => World.turorialState switch
     {
         TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
+        TurorialState.BuildNewWheatParcel when TutorialAims.First(canPay) is { IsActive: true } => "Tutorial_FieldReady",
         _ when canPay => null,
         TurorialState.activateParcelManager => "Tutorial_SaveForField",
         TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",

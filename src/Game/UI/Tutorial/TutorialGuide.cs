@@ -8,7 +8,6 @@ namespace Brimvale;
 /// </summary>
 public sealed class TutorialGuide : Component
 {
-    private const float PopSeconds = 0.35f;
     private const float GlideSeconds = 0.8f;
 
     /// <summary>Touches before this are those that ended the step before.</summary>
@@ -20,8 +19,8 @@ public sealed class TutorialGuide : Component
     private TurorialState? _state;
     private string _title = "";
     private string _text = "";
-    private string? _delay;
-    private bool _isShown;
+    private string? _aside;
+    private double _price;
     private bool _hasLooked;
     private double _since;
     private double _lastTouch;
@@ -35,14 +34,7 @@ public sealed class TutorialGuide : Component
 
     public required Spotlight Light { get; init; }
 
-    /// <summary>The king and what he says.</summary>
-    public required Box Speaker { get; init; }
-
-    public required Figure King { get; init; }
-
-    public required LabelBox Title { get; init; }
-
-    public required LabelBox Text { get; init; }
+    public required TutorialSpeaker Speaker { get; init; }
 
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
 
@@ -61,14 +53,14 @@ public sealed class TutorialGuide : Component
     {
         if (string.Equals(title + text, _title + _text, StringComparison.OrdinalIgnoreCase)) return;
         (_title, _text) = (title, text);
-        Brimvale.King.Current.Live()?.Say(title.Length == 0 ? text : "");
-        if (text.Length > 0) Brimvale.King.Current.Live()?.WakeUpSilent();
+        King.Current.Live()?.Say(title.Length == 0 ? text : "");
+        if (text.Length > 0) King.Current.Live()?.WakeUpSilent();
     }
 
     /// <summary>He is awake again, and repeats what he called over.</summary>
-    public void ShowBubbleSpeech() => Brimvale.King.Current.Live()?.Say(_title.Length > 0 ? "" : _text);
+    public void ShowBubbleSpeech() => King.Current.Live()?.Say(_title.Length > 0 ? "" : _text);
 
-    public static void HideBubbleSpeech() => Brimvale.King.Current.Live()?.Say("");
+    public static void HideBubbleSpeech() => King.Current.Live()?.Say("");
 
     protected override void OnFrame()
     {
@@ -78,7 +70,7 @@ public sealed class TutorialGuide : Component
             Pointer.PointAt(UI.IsAnyPopupOpen ? null : TutorialAims.InLayer(UI.Layer<LayerBase>()));
             SecondPointer.PointAt(null);
             Light.IsOn = false;
-            Show(false);
+            Speaker.Go();
             return;
         }
         if (_state != DataService.data.turorialState) Begin();
@@ -91,8 +83,9 @@ public sealed class TutorialGuide : Component
         SecondPointer.PointAt(TutorialAims.Second);
         Light.IsOn = Pointer.Active && canPay && _lastTouch < _since && DataService.data.turorialState < TurorialState.BuyNextTarget;
         if (Light.IsOn) Light.Position = ToCanvas(Pointer.Place);
-        Write(Tutorial.DelayLabel(canPay), price);
-        Show(_title.Length > 0 && (!IsFighting || _lastTouch < _since || Time.Real - _lastTouch > Patience));
+        Write(Tutorial.AsideLabel(canPay), price);
+        if (_title.Length > 0 && (!IsFighting || _lastTouch < _since || Time.Real - _lastTouch > Patience)) Speaker.Come(isAbove: IsFighting);
+        else Speaker.Go();
     }
 
     private void Begin()
@@ -115,35 +108,13 @@ public sealed class TutorialGuide : Component
         if (MathF.Abs(goal - view.Y) > 0.5f) view.TweenCamera(goal, GlideSeconds);
     }
 
-    private void Write(string? delay, double price)
+    private void Write(string? aside, double price)
     {
-        if (_delay == delay && ReferenceEquals(Title.Text, _title)) return;
-        if (_delay != delay) _since = Time.Real;
-        _delay = delay;
-        Title.Text = _title;
-        Text.Text = delay == null ? _text : ContentData.getLabelText(delay, ToolCollection.GetNumberString(price));
-    }
-
-    private void Show(bool isShown)
-    {
-        if (_isShown == isShown) return;
-        _isShown = isShown;
-        Motion.Cancel(Speaker);
-        if (!isShown)
-        {
-            Speaker.Fade(0, PopSeconds / 2).Then(() => Speaker.Active = false);
-            return;
-        }
-        // Above while knights fight below.
-        (Speaker.Anchor, Speaker.Margin) = IsFighting ? (Anchor.FillTop, new Margin(24, 170, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, 36));
-        var bubble = (Box)Text.Parent!;
-        (bubble.Anchor, bubble.Margin) = IsFighting ? (Anchor.FillTop, new Margin(320, 0, 0, 0)) : (Anchor.FillBottom, new Margin(320, 0, 0, 70));
-        Speaker.Active = true;
-        Speaker.Alpha = 1;
-        Speaker.Scale = new Vector2(0.7f);
-        Speaker.Resize(1, PopSeconds).With(Ease.OutBack);
-        King.Play("wave");
-        King.Queue("talk", loop: true);
+        if (_aside == aside && _price == price && ReferenceEquals(Speaker.Title.Text, _title)) return;
+        if (_aside != aside) _since = Time.Real;
+        (_aside, _price) = (aside, price);
+        Speaker.Title.Text = _title;
+        Speaker.Text.Text = aside == null ? _text : ContentData.getLabelText(aside, ToolCollection.GetNumberString(price));
     }
 
     private Vector2 ToCanvas(Vector2 pixel)
@@ -154,20 +125,14 @@ public sealed class TutorialGuide : Component
 
     public static Box Build()
     {
-        var king = new Figure("king");
-        king.Size = 1.7f / king.SizeInPlay;
-        var title = Kit.Text("Title", "", 48, color: new(0xffc5283d));
-        var text = Kit.Paragraph("Text", "", 40, TextAlign.Left);
-        var speaker = new Box("Speaker",
-            new Box("King", new SceneObject("Figure", king) { Position = new(-14, 210) }) { Size = new(280, 420), Anchor = Anchor.BottomLeft },
-            new Column("Bubble", new SpeechGround(new(0, 0.5f)), title, text)
-            { Padding = new Margin(42, 34, 42, 40), Spacing = 10, MinSize = new(0, 250) })
-        { Anchor = Anchor.FillBottom, Height = 440, MaxSize = new(1032, 440), Active = false };
+        var (speaker, light) = (TutorialSpeaker.Build(), new Spotlight());
         var (first, second) = (PointingHand.Build(), PointingHand.Build());
-        var light = new Spotlight();
         return new Box("Tutorial", new Canvas(), new Group { TakesTouches = false },
             new Box("Light", light), speaker, first, second,
-            new TutorialGuide { Pointer = first.Get<PointingHand>()!, SecondPointer = second.Get<PointingHand>()!, Light = light, Speaker = speaker, King = king, Title = title, Text = text })
+            new TutorialGuide
+            {
+                Pointer = first.Get<PointingHand>()!, SecondPointer = second.Get<PointingHand>()!, Light = light, Speaker = speaker.Get<TutorialSpeaker>()!,
+            })
         { Order = Depth.Tutorial };
     }
 }
