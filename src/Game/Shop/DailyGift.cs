@@ -18,8 +18,8 @@ public static class DailyGift
 
         void Finish()
         {
-            ShopPlayerDataService.OnItemPurchased(ProductId, false, true);
-            ShopPlayerDataService.SetLastDailyPickUp(false);
+            ShopPlayerDataService.OnItemPurchased(ProductId, false);
+            ShopPlayerDataService.SetLastDailyPickUp();
             if (isFirst) BoosterService.OnPurchase(FirstGift);
             taken();
         }

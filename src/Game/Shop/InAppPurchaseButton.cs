@@ -90,7 +90,7 @@ public class InAppPurchaseButton : Component
     protected virtual void Buy()
     {
         var (gold, diamonds) = (CurrenciesService.Get(CurrencyType.Gold), CurrenciesService.Get(CurrencyType.Diamonds));
-        ShopPlayerDataService.OnItemPurchased(ProductId, true, true);
+        ShopPlayerDataService.OnItemPurchased(ProductId, true);
         SoundFX.PlaySound("Buy");
         if (CurrenciesService.Get(CurrencyType.Diamonds) > diamonds) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, 12, true);
         if (CurrenciesService.Get(CurrencyType.Gold) > gold) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.money, 16, true);

@@ -31,7 +31,6 @@ public sealed partial class Shop : LayerBase
     public override void DeleteLayer()
     {
         BoosterService.OnBoostersUpdated -= RebootButtons;
-        DataService.SaveData();
         base.DeleteLayer();
     }
 

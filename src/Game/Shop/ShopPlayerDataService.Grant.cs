@@ -8,9 +8,8 @@ public static partial class ShopPlayerDataService
     /// </summary>
     /// <param name="productId">The product.</param>
     /// <param name="hasBought">The player owns it from now on; a gift can come again.</param>
-    /// <param name="autoSave">Save at once.</param>
     /// <param name="freePurchase">Nothing is charged.</param>
-    public static void OnItemPurchased(string productId, bool hasBought, bool autoSave, bool freePurchase = false)
+    public static void OnItemPurchased(string productId, bool hasBought, bool freePurchase = false)
     {
         if (GetBuyableItem(productId) is not { } item || GetBuyableItemConfig(productId) == null)
         {
@@ -26,13 +25,12 @@ public static partial class ShopPlayerDataService
         Reward(item);
         item.HasSeen = true;
         item.hasPurchased = hasBought && !item.CanPurchasedUnlimited;
-        foreach (var content in item.PackageContent ?? []) OnItemPurchased(content, true, false, true);
+        foreach (var content in item.PackageContent ?? []) OnItemPurchased(content, true, true);
         ApplyBoughtItem(item);
         SpecialPurchaseHandling(item);
         BoosterService.OnPurchase(productId);
         _onAnyPurchased.Raise();
         FirebaseManager.SetCustomEvent("PurchasedProduct", ("ProductId", productId));
-        if (autoSave) DataService.SaveData();
     }
 
     /// <summary>Real money has been taken by whoever confirmed the purchase; crowns buy nothing here.</summary>

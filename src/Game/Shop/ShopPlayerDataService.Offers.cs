@@ -39,11 +39,10 @@ public static partial class ShopPlayerDataService
 
     public static float GetDailyGiftMultiplicator() => Chance.Random.Next(25, 50);
 
-    public static void SetLastDailyPickUp(bool autosave)
+    public static void SetLastDailyPickUp()
     {
         Player.LastDailyPickUp = Now;
         if (GetBuyableItem(DailyGift) is { } gift) gift.HasSeen = false;
-        if (autosave) DataService.SaveData();
     }
 
     public static bool NeedsNewBooster() => Player.BoosterOffer is not { Count: > 0 } || Now >= Player.NextBoosterOfferTime;

@@ -28,7 +28,7 @@ public sealed class AdRewardButton() : InAppPurchaseButton("ADGift")
     {
         if (wasSeen)
         {
-            ShopPlayerDataService.OnItemPurchased(ProductId, false, true);
+            ShopPlayerDataService.OnItemPurchased(ProductId, false);
             if (!IsDestroyed) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, 10, true);
         }
         Shop.Reboot();
@@ -68,7 +68,7 @@ public sealed class NextTargetButton() : InAppPurchaseButton("")
         var product = ProductId;
         NextTargetService.OnTargetPurchased(product, isBought =>
         {
-            if (isBought) ShopPlayerDataService.OnItemPurchased(product, true, true);
+            if (isBought) ShopPlayerDataService.OnItemPurchased(product, true);
             Shop.Reboot();
         });
     }

@@ -15,7 +15,7 @@ public sealed class ShopGrantTests : IDisposable
         ShopPlayerDataService.Boot();
     }
 
-    private static void Buy(string product) => ShopPlayerDataService.OnItemPurchased(product, true, true);
+    private static void Buy(string product) => ShopPlayerDataService.OnItemPurchased(product, true);
 
     [Fact]
     public void A_package_pays_out_once_and_skips_what_the_player_has()
@@ -43,7 +43,7 @@ public sealed class ShopGrantTests : IDisposable
     {
         Sell(new() { ProductId = "gift", PurchasedValue = 3, PurchasedCurrency = CurrencyType.Diamonds },
             new() { ProductId = "endless", Price = 12.9, PriceCurrency = CurrencyType.Diamonds, PurchasedValue = 7, CanPurchasedUnlimited = true });
-        for (var i = 0; i < 8; i++) ShopPlayerDataService.OnItemPurchased("gift", false, true);
+        for (var i = 0; i < 8; i++) ShopPlayerDataService.OnItemPurchased("gift", false);
         Buy("endless");
         Buy("endless");
         Assert.Equal((0, 14), (game.World.superCash, game.World.bankBalance));

@@ -60,7 +60,7 @@ public sealed class ShopOfferTests : IDisposable
     public void The_daily_gift_is_there_once_each_calendar_day()
     {
         Assert.True(ShopPlayerDataService.NeedsDailyRewardNew());
-        ShopPlayerDataService.SetLastDailyPickUp(true);
+        ShopPlayerDataService.SetLastDailyPickUp();
         game.Wait(TimeSpan.FromHours(13.9));
         Assert.False(ShopPlayerDataService.IsDailyRewardReady());
         game.Wait(TimeSpan.FromHours(0.1));

@@ -99,7 +99,6 @@ public sealed class BoosterManager : Component
         if (Booster is { } state) BoosterService.RemoveBooster(state.BoosterPlayerData.InstanceId, quiet: false);
         (DataService.data.globalBoosterTime, DataService.data.globalBoosterFactor) = (0, 1);
         ValueLibrary.Instance!.globalBoosterFactor = 1;
-        DataService.SaveData();
         UI.UpdateBoosterAffectedPopup();
         UI.SetIdleCash();
     }

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>Starts a film for the popup that it stands in; waits, turning, until one is there.</summary>
+/// <summary>Starts a film for the popup that it stands in; grey until one is there.</summary>
 public sealed class PopupAdButton : ButtonBase
 {
     private Routine? _wait;
@@ -15,9 +15,6 @@ public sealed class PopupAdButton : ButtonBase
 
     /// <summary>What the button does where it stands in no popup.</summary>
     public Action? StartVideo { get; init; }
-
-    /// <summary>Turns while no film is ready.</summary>
-    public SceneObject? loader { get; init; }
 
     private static bool IsOnline => IRVNetworkStatus.instance.Live() is not { netState: IRVNetworkStatus.NetState.offline };
 
@@ -51,7 +48,6 @@ public sealed class PopupAdButton : ButtonBase
     private void Lock(bool isLocked)
     {
         buttonState = isLocked ? ButtonState.locked : ButtonState.active;
-        if (loader != null) loader.Active = isLocked && IsOnline;
         ShowUsable(!isLocked);
     }
 

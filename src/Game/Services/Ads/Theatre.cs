@@ -18,6 +18,15 @@ public sealed class Theatre : Component
             Leave();
         });
 
+    protected override void OnEnabled() => Runtime.Current.Input.KeyPressed += OnKey;
+
+    protected override void OnDisabled() => Runtime.Current.Input.KeyPressed -= OnKey;
+
+    private void OnKey(string key)
+    {
+        if (key == "Escape") Leave();
+    }
+
     private void Leave()
     {
         if (IsDestroyed) return;

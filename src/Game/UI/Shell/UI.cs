@@ -59,7 +59,7 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
     /// <summary>Escape closes what the player could close with its button.</summary>
     private void OnKey(string key)
     {
-        if (key != "Escape" || isLocked) return;
+        if (key != "Escape" || isLocked || adIsOpen) return;
         if (TopPopup() is { } popup)
         {
             if (popup.buttonExit is { IsActive: true, enable: true } exit) exit.Close();

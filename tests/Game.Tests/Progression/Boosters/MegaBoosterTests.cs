@@ -43,8 +43,9 @@ public class MegaBoosterTests
         game.Tap("Film");
         game.Wait(1);
         Assert.Equal((0, true), (SoundFX.GlobalMixer.Volume, UI.adIsOpen));
-        game.Tap("Theatre/Close");
+        game.Key("Escape");
         game.Wait(0.5);
+        Assert.True(UI.IsAnyPopupOpen);
         Assert.Equal((1, false, TimeSpan.Zero), (SoundFX.GlobalMixer.Volume, UI.adIsOpen, BoosterManager.Rest));
 
         game.Tap("Film");

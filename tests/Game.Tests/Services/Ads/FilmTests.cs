@@ -48,7 +48,7 @@ public sealed class FilmTests : IDisposable
     public void Who_bought_the_game_free_of_films_sees_only_those_that_are_asked_for()
     {
         ShopPlayerDataService.Boot();
-        ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale.adfree", true, false);
+        ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale.adfree", true);
         Ask();
         Assert.Equal(0, _films.Shown);
         Assert.Equal(["True", "callback True"], _answers);
