@@ -35,8 +35,8 @@ public sealed class StartPage : Component
 
     protected override void OnStarted()
     {
-        // The game's start finds the content read and checked.
-        _ = GameContent.Prepare();
+        // The game's start finds the content read and checked. The first picture has the processor for itself.
+        Delay(0.05f, () => _ = GameContent.Prepare());
         if (Preferences.GetInt(AcceptPrivacy) == 1) StartLoadGame();
         else PrivacyPanel.Show();
         GameSettings.Boot();
