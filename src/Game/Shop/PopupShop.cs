@@ -19,7 +19,8 @@ public sealed class PopupShop : Popup
 
     public required PriceTag Tag { get; init; }
 
-    public required Box Owned { get; init; }
+    /// <summary>Why there is nothing to buy.</summary>
+    public required LabelBox Owned { get; init; }
 
     public required ShopConfirmButton Buy { get; init; }
 
@@ -42,6 +43,7 @@ public sealed class PopupShop : Popup
         if (context.IsADGift) Tag.Show("icons/video", ContentData.getLabelText("Button_ViewMore"));
         Tag.Button.Active = allowBuy;
         Owned.Active = !allowBuy;
+        Owned.Text = ContentData.getLabelText(_item is { hasPurchased: true } ? "Shop_Owned" : "Shop_NotYet");
         base.Open();
         Buy.UpdateValues();
         Rest.Parent!.Active = product?.Shelf == ShopShelf.Offers && _item?.OffTime is { IsEmpty: false };
@@ -87,7 +89,7 @@ public sealed class PopupShop : Popup
         tag.Button.Label.Label.Size = 56;
         var rest = Kit.Text("Time", "", 40);
         var (text, contents) = (Kit.Paragraph("Text", "", 36), new Row("Contents") { Along = Along.Centre, Spacing = 12 });
-        var owned = Kit.Text("Owned", ContentData.getLabelText("Shop_Owned"), 44, TextAlign.Centre, Tone.Green);
+        var owned = Kit.Text("Owned", "", 44, TextAlign.Centre, Tone.Green);
         var panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit()),
             new Box("Picture", new Ground(Hue.Blue),
                 new Box("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = 520 }) { Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },

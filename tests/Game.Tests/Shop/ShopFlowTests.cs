@@ -53,6 +53,31 @@ public class ShopFlowTests
     });
 
     [Fact]
+    public void The_king_recommends_one_thing_after_the_other_and_each_is_paid_once() => Kingdom.Play(game =>
+    {
+        var field = Brimvale.World.instance.parcelList[0];
+        World.Battlefield.knights![0].state = KnightData.State.active;
+        World.hasCollectorManager = false;
+        foreach (var (product, isThere) in new (string, Func<bool>)[] { ("ManagerField1", () => field.data.hasManager), ("ManagerAbholer", () => World.hasCollectorManager) })
+        {
+            Assert.False(isThere());
+            Assert.Equal(product, NextTargetService.GetNextTarget()!.TargetName);
+            World.bankBalance = 10_000;
+            game.Open("shop");
+            game.Wait(1);
+            var price = UI.Layer<Shop>()!.Object.GetInChildren<NextTargetButton>()!.Tag.Button.Text;
+            game.Tap("Target/Buy");
+            game.Wait(0.5);
+            game.Tap("PopupShop/Panel/Content/Buy");
+            game.Wait(0.5);
+            Assert.True(isThere());
+            Assert.Equal(price, ToolCollection.GetNumberString(10_000 - World.bankBalance));
+            UI.ExitLayer();
+            game.Wait(0.5);
+        }
+    });
+
+    [Fact]
     public void Boosters_stay_for_an_hour_and_then_all_are_others() => Kingdom.Play(game =>
     {
         List<string> Look()

@@ -7,9 +7,10 @@ public static partial class ParcelService
     {
         if (GetDefaultParcel(slot) is { } known) return known;
         var isFree = GetParcelAt(slot) == null;
-        var card = GenerateNewParcel(Price.Empty, ignorePrice: true, GetDefaultParcelDefinition())!;
+        var kind = GetDefaultParcelDefinition()!;
+        var card = GenerateNewParcel(Price.Empty, ignorePrice: true, kind)!;
         (card.ParcelSlotId, card.IsUsed, card.IsPurchasedByPlayer) = (slot.ID, isFree, false);
-        card.CapacityBoost = 100;
+        card.CapacityBoost = kind.MaxCapa;
         return card;
     }
 }

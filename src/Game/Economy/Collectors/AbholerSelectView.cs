@@ -57,7 +57,7 @@ public sealed class AbholerSelectView : CardLayer<AbholerInfo>
     }
 
     private static Box Portrait(AbholerDefinitionConfig definition) =>
-        CardPortraits.Of("collector", definition.SlotID + "-full", GameDataService.GameConfig.AbholerDefinitionCollection.AbholerDefinitions.IndexOf(definition), 1.7f, 110);
+        CardPortraits.Of("collector", definition.SlotID + "-full", GameDataService.GameConfig.AbholerDefinitionCollection.AbholerDefinitions.IndexOf(definition), 1.5f, 112);
 
     public static Box Build() => Build(new AbholerSelectView(), Hue.Blue);
 }
