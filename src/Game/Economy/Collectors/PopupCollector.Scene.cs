@@ -26,7 +26,8 @@ public sealed partial class PopupCollector
     private Box BuildTree()
     {
         levelUpFactorPanel = new LevelUpFactorPanel();
-        progressBar = new LevelProgressBar { parentPopup = this };
+        var reward = Kit.Icon("Reward", "icons/diamond", 72);
+        progressBar = new LevelProgressBar { parentPopup = this, BonusContainer = reward };
         var buy = new PriceButton("LevelUp", ContentData.getLabelText("PopupCollector_LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
         var arrow = TappingHand.Build(new(120, 20));
         buy.Add(arrow);
@@ -38,7 +39,7 @@ public sealed partial class PopupCollector
             new Row("Progress",
                 _level,
                 new Column("Segment", _milestone, Kit.Bar("Bar", Hue.Orange, progressBar)) { Grow = 1, Spacing = 4 },
-                Kit.Icon("Reward", "icons/diamond", 72))
+                reward)
             { Spacing = 18 },
             new Grid("Values", _capacity, _speed, _output, _loadSpeed) { Columns = 2, Spacing = new(14) },
             _card = BuildCard(),

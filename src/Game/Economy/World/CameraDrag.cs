@@ -8,6 +8,9 @@ public sealed partial class CameraDrag(Camera camera) : Component
     private const float ReleaseFactor = 6;
     private const float SpringSeconds = 0.8f;
 
+    /// <summary>In design pixels, from the middle to the outer edge of the road.</summary>
+    private const float HalfRoads = 528;
+
     /// <summary>The touch counts double, since the view itself moves under it: steps over a half would overshoot.</summary>
     private const float LongestStep = 0.5f;
 
@@ -57,13 +60,13 @@ public sealed partial class CameraDrag(Camera camera) : Component
         if (instance == this) instance = null;
     }
 
-    /// <summary>At least the whole width of the fields is seen; a wide window shows more of the land.</summary>
+    /// <summary>At least the road on both sides of the fields is seen; a wide window shows more of the land.</summary>
     private void Fit()
     {
         var aspect = Runtime.Current.Screen.Aspect;
         var isLong = aspect <= 0.5f;
         TopPosition = isLong ? -1.2f : 0;
-        camera.Size = MathF.Max(isLong ? 13.5f : 11.1f, 540 / SceneObject.PixelsPerUnit / aspect);
+        camera.Size = MathF.Max(isLong ? 13.5f : 11.1f, HalfRoads / SceneObject.PixelsPerUnit / aspect);
     }
 
     public void setEnable(bool enable)

@@ -2,18 +2,14 @@ using SkiaSharp;
 
 namespace Brimvale;
 
-/// <summary>A ring that spreads under every touch. Touches also count for an award, and one now and then saves the game.</summary>
+/// <summary>A ring that spreads under every touch. Touches also count for an award.</summary>
 public sealed class TouchCircle : Component, IDisposable
 {
     private const float Seconds = 0.35f;
     private const float Radius = 62;
-    private const double SaveInterval = 30;
 
     private readonly SKPaint _paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke };
-    private double _lastSave;
     private float _age = 1;
-
-    protected override void OnCreated() => _lastSave = Time.Real;
 
     protected override void OnDestroyed() => Dispose();
 
@@ -27,11 +23,7 @@ public sealed class TouchCircle : Component, IDisposable
         Matrix3x2.Invert(Object.Parent!.ScreenMatrix, out var toCanvas);
         Position = Vector2.Transform(input.Position, toCanvas);
         _age = 0;
-        if (!DataService.HasData) return;
-        AchievementService.AddTaskProgress("GeneralTapCount", 1);
-        if (Time.Real - _lastSave < SaveInterval) return;
-        _lastSave = Time.Real;
-        DataService.SaveData();
+        if (DataService.HasData) AchievementService.AddTaskProgress("GeneralTapCount", 1);
     }
 
     protected override void Draw(Painter painter)

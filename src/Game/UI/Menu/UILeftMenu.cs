@@ -76,7 +76,7 @@ public sealed class UILeftMenu : Component
     private void Buy(string product) => UI.OpenShopPopup(isBought =>
     {
         if (!isBought) return;
-        ShopPlayerDataService.OnItemPurchased(product, true, true);
+        ShopPlayerDataService.OnItemPurchased(product, true);
         Boot();
     }, new ContextParameter(product), product, true);
 

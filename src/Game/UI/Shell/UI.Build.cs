@@ -63,6 +63,7 @@ public sealed partial class UI
 
     private static LabelBox BuildIncome() =>
         new("Income", new TextLabel("", 30), new Image("interface/counter-green"),
+            new Box("Shine", new Image("icons/offer-burst")) { Size = new(96), Anchor = Anchor.MiddleLeft, Margin = new Margin(-69, 0, 0, 0), Floats = true, Active = false },
             new Box("Icon", new Image("icons/coin")) { Size = new(50), Anchor = Anchor.MiddleLeft, Margin = new Margin(-46, 0, 0, 0), Floats = true })
         { Anchor = Anchor.TopLeft, Margin = new Margin(70, 114, 0, 0), Size = new(272, 48), Padding = new Margin(52, 0, 20, 0) };
 }

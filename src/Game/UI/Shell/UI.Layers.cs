@@ -48,7 +48,7 @@ public sealed partial class UI
     /// <summary>The princess speaks before the game; it stays the state that it is.</summary>
     public static void ShowPrincessDialog()
     {
-        if (instance.Live() == null || IsWelcomeBackOpen()) return;
+        if (instance.Live() == null || IsWelcomeBackOpen() || !IsBuilt(State.PrincessDialog)) return;
         var root = Runtime.Current.Services.Get<Templates>().Create(TemplateOf(State.PrincessDialog)!);
         root.Order = Depth.Layer;
         Runtime.Current.Scenes.Add(root).GetInChildren<PrincessDialogView>()?.Boot();

@@ -5,8 +5,8 @@ public sealed partial class UI
     /// <summary>Layers and popups that have no content yet. Players don't see their buttons; whoever fills one takes it out here.</summary>
     private static readonly string[] frames =
     [
-        nameof(State.map), nameof(State.achievements), nameof(State.BoostResearch), nameof(State.socialCenter),
-        nameof(HelpToolTipService),
+        nameof(State.map), nameof(State.achievements), nameof(State.socialCenter), nameof(State.PrincessDialog),
+        nameof(PopupPrestigeKey), nameof(HelpToolTipService),
     ];
 
     public static bool IsBuilt(State layer) => IsBuilt(layer.ToString());
@@ -22,6 +22,7 @@ public sealed partial class UI
         screens.Register(nameof(State.parcelSelectView), () => OpenParcelSelectView(ParcelService.GetParcelSlot(0)!));
         screens.Register(nameof(State.managerSelectView), () => OpenManagerSelectView(ParcelService.GetParcelSlot(0)));
         screens.Register(nameof(State.abholerSelectView), OpenAbholerSelectView);
+        screens.Register(nameof(State.BoostResearch), OpenBoostResearch);
         screens.Register("boosts", () => OpenGlobalBoosts(BoosterType.GoldIncome));
         screens.Register("PopupBooster", OpenBoosterPopup);
         screens.Register("PopupCollector", OpenCollectorPopup);
@@ -29,7 +30,7 @@ public sealed partial class UI
         screens.Register("PopupBalloon", OpenBalloonPopup);
         screens.Register("PopupJoker", OpenJokerPopup);
         screens.Register("PopupPrison", OpenPrison);
-        screens.Register("PopupPrestigeKey", OpenPrestigeKeyPopup);
+        screens.Register("PopupPrestigeKey", () => PopupOf<PopupPrestigeKey>().Open());
         screens.Register("PopupPrestige", () => OpenPrestigePopupPopup(1));
         screens.Register("PopupCloudSaveSync", OpenPopupCloudSaveSync);
         screens.Register("PopupShareWithFriends", OpenShareWithFriends);
@@ -38,7 +39,11 @@ public sealed partial class UI
         screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
         screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
         screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));
-        screens.Register("PopupBackAgain", () => PopupOf<PopupBackAgain>().Open(1_240_000));
+        screens.Register("PopupBackAgain", () =>
+        {
+            DataService.data.welcomeBackBonus = TimeSpan.FromHours(8);
+            PopupOf<PopupBackAgain>().Open(1_240_000);
+        });
         screens.Register("PopupChest", () => OpenChestPopup(1000, null, ChestSkin.golden));
         screens.Register("PopupShop", () => OpenShopPopup(_ => { }, new ContextParameter("DailyGift"), "DailyGift", true));
     }

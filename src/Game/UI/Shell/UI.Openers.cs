@@ -219,7 +219,7 @@ public sealed partial class UI
 
     public static void OpenPrestigeKeyPopup()
     {
-        if (instance.Live() != null) PopupOf<PopupPrestigeKey>().Open();
+        if (instance.Live() != null && IsBuilt(nameof(PopupPrestigeKey))) PopupOf<PopupPrestigeKey>().Open();
     }
 
     public static void OpenPopupCloudSaveSync()

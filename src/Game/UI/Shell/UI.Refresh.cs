@@ -63,6 +63,7 @@ public sealed partial class UI
         var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true)
             + BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Default, true);
         ui.idleCashHolder.Color = power > 0 ? Tone.Gold : Tone.White;
+        ui.idleCashHolder.Find("Shine")!.Active = power > 0;
     }
 
     private void SetMapProgress()
@@ -89,17 +90,26 @@ public sealed partial class UI
     private sealed class ItemList
     {
         private readonly List<ActivatableItem> _items = [];
+        private int _depth;
 
         public void Add(ActivatableItem item)
         {
             if (!_items.Contains(item)) _items.Add(item);
         }
 
-        // Refreshing one item may create others, and may refresh all again.
+        // Refreshing one item may create others, and may refresh all again: only the outermost forgets those that are gone.
         public void Refresh()
         {
-            for (var i = 0; i < _items.Count; i++)
-                if (!_items[i].IsDestroyed) _items[i].UpdateValues();
+            _depth++;
+            try
+            {
+                for (var i = 0; i < _items.Count; i++)
+                    if (!_items[i].IsDestroyed) _items[i].UpdateValues();
+            }
+            finally
+            {
+                if (--_depth == 0) _items.RemoveAll(static item => item.IsDestroyed);
+            }
         }
     }
 }

@@ -32,6 +32,36 @@ public class ShellTests
     });
 
     [Fact]
+    public void Nothing_unfinished_comes_between_a_rich_player_and_the_kingdom() => GameHost.Play(game =>
+    {
+        game.Enter();
+        DataService.data.simlpeIdleCashMax = 1e30;
+        foreach (var hasSeenPrincess in new[] { false, true })
+        {
+            GameDataService.PlayerData.HasSeenPrincessDialogOpen = hasSeenPrincess;
+            UI.UpdateAchievements(false, false);
+            game.Tap("Display/Settings");
+            game.Wait(0.5);
+            Assert.Equal(UI.State.settings, UI.instance!.state);
+            game.Key("Escape");
+            Assert.True(UI.IsGameFree);
+        }
+    });
+
+    [Theory]
+    [InlineData(500, 13.5f, 1080, 2160)]
+    [InlineData(550, 11.1f, 1080, 1964)]
+    [InlineData(600, 11.1f, 1152, 1920)]
+    public void Every_window_shows_the_roads_and_the_whole_interface(int width, float cameraSize, float canvasWidth, float canvasHeight) => GameHost.Play(game =>
+    {
+        game.Enter();
+        game.Runtime.Screen.Resize(width, 1000);
+        game.Wait(0.1);
+        var canvas = UI.instance!.Object.Get<Brimvale.Engine.Canvas>()!.Size;
+        Assert.Equal((cameraSize, canvasWidth, canvasHeight), (CameraDrag.instance!.gameCamera.Size, MathF.Round(canvas.X), MathF.Round(canvas.Y)));
+    });
+
+    [Fact]
     public void The_close_button_and_escape_close_a_popup() => GameHost.Play(game =>
     {
         game.Enter();
