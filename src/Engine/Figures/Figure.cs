@@ -12,7 +12,6 @@ public class Figure : Component
     private readonly FigureFile _file;
     private readonly FigurePainter _painter = new();
     private readonly List<Playback> _queue = [];
-    private readonly float _phase;
     private Playback _playing = new(null, false, 1);
     private Drawing? _drawing;
     private string _skin;
@@ -24,7 +23,7 @@ public class Figure : Component
         _file = FigureFile.Find(kind);
         _skin = _file.Skin;
         var crowd = Runtime.Current.Services.Get<Crowd>();
-        _phase = crowd.Next();
+        Phase = crowd.Next();
         _untilBlink = 2 + 3 * crowd.Next();
         if (_file.Failure != null) crowd.Report(_file.Failure);
         if (skin != null) Skin = skin;
@@ -66,6 +65,9 @@ public class Figure : Component
 
     /// <summary>How large the game usually shows the figure, beside its drawing.</summary>
     public float SizeInPlay => _file.Scale;
+
+    /// <summary>From 0 to 1: where in a round this figure begins, so that a crowd doesn't move in step.</summary>
+    public float Phase { get; }
 
     public Playback Playing => _playing;
 
@@ -111,7 +113,7 @@ public class Figure : Component
         _sinceStart = 0;
         _playing = next;
         // A crowd that starts together doesn't move in step; what has events begins at its beginning.
-        if (next is { Loops: true, Clip.Events.Length: 0 }) next.Time = _phase * next.Length;
+        if (next is { Loops: true, Clip.Events.Length: 0 }) next.Time = Phase * next.Length;
         return next;
     }
 

@@ -10,6 +10,7 @@ public sealed class ButtonLevelUpKnight(KnightPanel panel) : ButtonBase, IAdRitt
 
     private PriceButton _button = null!;
     private double _quickUntil;
+    private bool _isPromised;
 
     /// <summary>The button offers a film.</summary>
     public bool isInAdMode { get; private set; }
@@ -37,6 +38,8 @@ public sealed class ButtonLevelUpKnight(KnightPanel panel) : ButtonBase, IAdRitt
 
     public void Show(bool isHired, int levels, double price)
     {
+        // Gold that comes in meanwhile must not change what a film was watched for.
+        if (_isPromised) return;
         var canPay = KnightTraining.CanPay(price);
         AmountLevels = isHired && !canPay ? KnightTraining.CountForFilm(panel.data) : 0;
         isInAdMode = AmountLevels > 0;
@@ -58,16 +61,21 @@ public sealed class ButtonLevelUpKnight(KnightPanel panel) : ButtonBase, IAdRitt
 
     public void OnConfirmed()
     {
-        panel.Casern.Active = true;
+        _isPromised = false;
         panel.Comfirm(AmountLevels, isGift: true);
     }
 
-    public void OnAborted() => panel.Casern.Live()?.UpdateValuesAllKnights();
+    public void OnAborted()
+    {
+        _isPromised = false;
+        panel.Casern.Live()?.UpdateValuesAllKnights();
+    }
 
     private void OnConfirm()
     {
         if (isInAdMode)
         {
+            _isPromised = true;
             UI.OpenAdConfirm(this);
             return;
         }

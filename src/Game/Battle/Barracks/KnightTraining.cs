@@ -67,7 +67,7 @@ public static class KnightTraining
         (FormulaService.GetKnightDPS(knight, levels) - FormulaService.GetKnightDPS(knight, 0)) * Boost;
 
     private static double Boost =>
-        BoostResearchService.GetEffectPower(BoostResearchType.KnightDPSIncrease, 1) * ValueLibrary.Instance!.permanentDPSBoosterFactor;
+        BoostResearchService.GetEffectPower(BoostResearchType.KnightDPSIncrease, 1) * KnightService.Strength;
 
     /// <summary>A knight is offered for hire as soon as his first level can be paid, and stays so.</summary>
     public static bool Offer(KnightData knight)

@@ -83,7 +83,11 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
 
     public override void OnBattleFinish() => StopFighting();
 
-    public override void OnBattleLost() => StopFighting();
+    public override void OnBattleLost()
+    {
+        StopFighting();
+        BattlefieldView.Current.Live()?.Taunt.Mock();
+    }
 
     public override void OnBattleWon()
     {

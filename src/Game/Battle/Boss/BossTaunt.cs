@@ -16,9 +16,14 @@ public sealed class BossTaunt : Component
         return new SceneObject("BossTaunt", new BossTaunt { Text = text }, bubble) { ChildSpace = Space.Canvas, Active = false };
     }
 
-    public void Show()
+    public void Show() => Say("Boss_Taunt" + Runtime.Current.Random.Next(Count));
+
+    /// <summary>The knights were too slow.</summary>
+    public void Mock() => Say("Boss_Won");
+
+    private void Say(string label)
     {
-        Text.Text = ContentData.getLabelText("Boss_Taunt" + Runtime.Current.Random.Next(Count));
+        Text.Text = ContentData.getLabelText(label);
         Motion.Cancel(Object);
         Object.Scale = Vector2.Zero;
         Active = true;

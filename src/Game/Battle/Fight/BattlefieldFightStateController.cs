@@ -36,9 +36,6 @@ public sealed class BattlefieldFightStateController : APIController<IBattlefield
 
     private static BossPlayerData Boss => GameDataService.PlayerData.BossPlayerData;
 
-    /// <summary>What the player bought for good: counts once for all who fight.</summary>
-    private static float Strength => ValueLibrary.Instance?.permanentDPSBoosterFactor ?? 1;
-
     private static double BossSeconds => ((TimeSpan)GameDataService.GameConfig.BattlefieldConfigCollection.BossFightDuration).TotalSeconds;
 
     public void LaunchBattle()
@@ -97,8 +94,7 @@ public sealed class BattlefieldFightStateController : APIController<IBattlefield
 
     public void ProcessWeaponHit(int tapsPerSecond)
     {
-        if (Battle.knights is not [var weapon, ..]) return;
-        var damage = weapon.FinalDPS * Strength;
+        var damage = KnightService.GetTapDamage();
         _state.WeaponDPS = damage * tapsPerSecond;
         for (var row = 0; row < Rows; row++)
             (_isBossFight ? Owner.BossQuery.OrkProviderQuery : Owner.OrkProviderQuery).Damage(new(0, row), damage, playHit: true);
@@ -120,7 +116,7 @@ public sealed class BattlefieldFightStateController : APIController<IBattlefield
     public BattleFieldState GetCurrentState()
     {
         var config = Config;
-        _state.DPS = KnightService.GetDPS() * Strength;
+        _state.DPS = KnightService.GetDPS() * KnightService.Strength;
         _state.Tick = Time.Delta;
         _state.IsBossFight = _isBossFight;
         if (_isBossFight)

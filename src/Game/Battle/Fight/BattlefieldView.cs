@@ -8,9 +8,12 @@ public sealed class BattlefieldView : Component
     public const int Rows = 3;
 
     /// <summary>In units above the middle of the battlefield: the boss's panel has room below the last row.</summary>
-    private const float FirstRow = 3.7f;
+    private const float FirstRow = 6.3f;
 
-    public const float RowHeight = 2.1f;
+    public const float RowHeight = 2.55f;
+
+    /// <summary>The middle row stands a little further on than the others.</summary>
+    private const float Stagger = 0.45f;
 
     [field: ThreadStatic]
     public static BattlefieldView? Current { get; private set; }
@@ -31,7 +34,7 @@ public sealed class BattlefieldView : Component
         var (knights, knightsGrid) = BuildGrid("Knights", -1.3f, columns: 4, distance: -1.35f, start: 0);
         var (orks, orksGrid) = BuildGrid("Orks", -3.3f, columns: 4, distance: 1.45f, start: 3.6f);
         var (effects, numbers, taunt) = (new Particles(), new DamageNumbers(), BossTaunt.Build());
-        taunt.Position = new(4.05f, HeightOf(1) + 2.9f);
+        taunt.Position = new(4.05f, HeightOf(1) + 3.3f);
         return new SceneObject("BattlefieldView",
             new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! },
             knights,
@@ -49,7 +52,7 @@ public sealed class BattlefieldView : Component
         {
             var cells = new GridColumn[columns];
             for (var i = 0; i < columns; i++)
-                cells[i] = new GridColumn(grid.Add(new SceneObject($"Cell {i} {y}") { Position = new(start + i * distance, HeightOf(y)), Order = 5 * y }));
+                cells[i] = new GridColumn(grid.Add(new SceneObject($"Cell {i} {y}") { Position = new(start + i * distance + y % 2 * Stagger, HeightOf(y)), Order = 5 * y }));
             rows[y] = new GridRow(cells);
         }
         return (grid, grid.Add(new PredefinedGridConfig(rows)));
@@ -74,6 +77,12 @@ public sealed class BattlefieldView : Component
     public void ShowBlow(SceneObject target, float height)
     {
         if (Nearness(target) > 0) Effects.Hit(Effects.PlaceOf(target) - new Vector2(height / 2, height));
+    }
+
+    /// <summary>An enemy's club meets a shield.</summary>
+    public void ShowParry(SceneObject enemy, float height)
+    {
+        if (Nearness(enemy) > 0) Effects.Hit(Effects.PlaceOf(enemy) - new Vector2(height, 0.6f * height), 0.6f);
     }
 
     public void ShowDamage(SceneObject target, float height, double damage)

@@ -6,22 +6,34 @@ public sealed class DamageNumbers : Component
     private const float Seconds = 0.7f;
     private const float Rise = 70;
 
-    private readonly Number[] _numbers = [.. Enumerable.Range(0, 12).Select(_ => new Number())];
-    private int _next;
+    private readonly Number[] _numbers = [.. Enumerable.Range(0, 24).Select(_ => new Number())];
 
     /// <summary>The place counts in this object's design pixels, y down.</summary>
     public void Show(double damage, Vector2 place)
     {
-        var number = _numbers[_next++ % _numbers.Length];
+        var number = Take(damage);
         if (number.Damage != damage)
         {
             number.Damage = damage;
             number.Label.Text = ToolCollection.GetNumberString(damage);
         }
         number.Place = place;
+        number.ShownAt = Time.Now;
         number.Age = 0;
         number.Object.Active = true;
         number.Follow();
+    }
+
+    /// <summary>One that reads so already, else the one that has rested longest.</summary>
+    private Number Take(double damage)
+    {
+        var oldest = _numbers[0];
+        foreach (var number in _numbers)
+        {
+            if (number.Damage == damage && !number.Object.Active) return number;
+            if (number.ShownAt < oldest.ShownAt) oldest = number;
+        }
+        return oldest;
     }
 
     protected override void OnCreated()
@@ -45,11 +57,13 @@ public sealed class DamageNumbers : Component
     {
         public Number() => Object = new SceneObject("Number", Label) { Active = false };
 
-        public Label Label { get; } = new("", 34);
+        public Label Label { get; } = new("", 40);
 
         public SceneObject Object { get; }
 
         public double Damage { get; set; } = double.NaN;
+
+        public double ShownAt { get; set; } = -1;
 
         public Vector2 Place { get; set; }
 

@@ -19,10 +19,10 @@ public sealed partial class BattleField
     /// <summary>What lies about, from back to front.</summary>
     private static readonly (string Picture, float X, float Y)[] litter =
     [
-        ("tent", 436, -560), ("skull-pole", 330, -610), ("dead-tree", -476, -600), ("ork-banner", 190, -590),
-        ("ruin", -250, -640), ("crater", 60, -480), ("arrow", -60, -560), ("bones", 470, -380),
-        ("crater", -330, 170), ("lost-weapons", 380, 150), ("arrow", 130, 172), ("ruin", 300, 300), ("barricade", -330, 350),
-        ("cauldron", 330, 470), ("bones", -420, 520), ("crater", 110, 560), ("arrow", -200, 480),
+        ("ruin", -250, -800), ("ork-banner", 190, -790), ("skull-pole", 310, -770), ("arrow", -60, -745), ("tent", 430, -730),
+        ("dead-tree", -476, -640), ("crater", 60, -480), ("bones", -460, -270),
+        ("crater", -300, 40), ("lost-weapons", 370, 20), ("arrow", 150, 60), ("ruin", 290, 200), ("barricade", -330, 270),
+        ("cauldron", 330, 400), ("crater", 110, 500), ("arrow", -190, 440), ("bones", -400, 480),
     ];
 
     /// <summary>What flies about at a blow.</summary>
@@ -39,7 +39,7 @@ public sealed partial class BattleField
             button.Build(new Vector2(-5.3f, 1.1f)),
             left,
             right,
-            weapon.Build(new Vector2(-0.2f, -3.9f)),
+            weapon.Build(new Vector2(-0.2f, -3.3f)),
             new SceneObject("Panel", panel) { Position = new(0, -4.9f) },
             new BattleField { battlePanel = panel.Get<BattlePanel>(), buttonCasern = button, SpecialFighterButtonLeft = left, SpecialFighterButtonRight = right });
     }
@@ -58,7 +58,7 @@ public sealed partial class BattleField
         }
         foreach (var (picture, x, y) in litter)
             land.Add(new SceneObject(picture, new Sprite("world/" + picture)) { Position = new(x, y), Scale = new(1.2f) });
-        land.Add(new SceneObject("Campfire", new Figure("campfire")) { Position = new(440, 290), Scale = new(1.2f) });
+        land.Add(new SceneObject("Campfire", new Figure("campfire")) { Position = new(440, 190), Scale = new(1.2f) });
         return land;
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class BattleField
         if (DataService.data.ParcelDataCollection.ParcelDatas.Count < ValueLibrary.Instance.slotList.Count) OpenNextField();
         else Obstacle.SetFinalState();
         SoundFX.PlaySound("WinBattle");
-        DataService.SaveData();
     }
 
     private static void OpenNextField()

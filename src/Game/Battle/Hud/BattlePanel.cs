@@ -44,11 +44,11 @@ public sealed class BattlePanel : Component
                     Value("Needed", "icons/skull", needed),
                     Value("Own", "icons/swords", own))
                 { Spacing = 14 },
-                Kit.Button("Start", Hue.Green, ContentData.getLabelText("BattlePanel_Start"), Kit.Icon("Swords", "icons/swords", 70), start).Sized(620, 118))
+                Kit.Button("Start", Hue.Green, ContentData.getLabelText("BattlePanel_Start"), Kit.Icon("Swords", "icons/swords", 70), start).Sized(600, 118))
             { Anchor = Anchor.Fill, Spacing = 18 },
             ribbon,
             new BattlePanel { startButton = start, defenseLabel = hitPoints, DPSLabel = own, NeedDPS = needed, Title = ribbon, Time = time })
-        { Width = 984, Padding = new Margin(50, Head, 50, 54) };
+        { Width = 880, Padding = new Margin(50, Head, 50, 54) };
     }
 
     public void Init() => startButton.Init(StartBossfight);

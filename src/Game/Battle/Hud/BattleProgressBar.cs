@@ -11,6 +11,9 @@ public sealed class BattleProgressBar : Component
 {
     private const int LastField = 18;
 
+    /// <summary>From here on every second counts, and is seen to.</summary>
+    private const int LastSeconds = 10;
+
     private readonly NumberText _defense;
     private readonly NumberText _attack;
     private int _field = -1;
@@ -124,6 +127,8 @@ public sealed class BattleProgressBar : Component
         var seconds = (int)Math.Round(rest, MidpointRounding.AwayFromZero);
         if (seconds == _seconds) return;
         _seconds = seconds;
-        countDownLabel.Text = seconds.ToString("00", CultureInfo.InvariantCulture) + "s";
+        countDownLabel.Color = seconds > LastSeconds ? Tone.Gold : Tone.TooDear;
+        countDownLabel.Label.animLabel = seconds < LastSeconds;
+        countDownLabel.SetLabel(seconds.ToString("00", CultureInfo.InvariantCulture) + "s");
     }
 }

@@ -52,7 +52,8 @@ public sealed class Knight : APIViewBehaviour<IKnightStateService>, IKnightState
     {
         if (IsFighting || !body.Active) return;
         IsFighting = true;
-        body.Play("attack", speed: _swingSpeed);
+        var swing = body.Play("attack", speed: _swingSpeed);
+        swing.Time = body.Phase * swing.Length;
     }
 
     public void StopFight()

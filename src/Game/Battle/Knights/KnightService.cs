@@ -6,6 +6,9 @@ namespace Brimvale;
 /// </summary>
 public static partial class KnightService
 {
+    /// <summary>What the player bought for good: counts once for all who fight.</summary>
+    public static float Strength => ValueLibrary.Instance?.permanentDPSBoosterFactor ?? 1;
+
     private static KnightsCollection Catalogue => GameDataService.GameConfig.KnightsCollection;
 
     private static List<KnightData> Roster => DataService.data.Battlefield.knights ?? [];
@@ -46,6 +49,9 @@ public static partial class KnightService
                 sum += roster[i].FinalDPS;
         return sum;
     }
+
+    /// <summary>What one tap of the player's weapon does.</summary>
+    public static double GetTapDamage() => (GetKnightData(0)?.FinalDPS ?? 0) * Strength;
 
     /// <summary>Hires the tap weapon, which doesn't stand on the battlefield.</summary>
     public static void UnlockKnight(int id)

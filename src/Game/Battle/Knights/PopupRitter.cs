@@ -20,7 +20,7 @@ public sealed class PopupRitter : Popup
         Open();
         _callback = callback;
         var knight = DataService.data.Battlefield.knights![ritterID];
-        var damage = ValueLibrary.Instance!.knightDPSStartValue[ritterID] * ValueLibrary.Instance.permanentDPSBoosterFactor;
+        var damage = ValueLibrary.Instance!.knightDPSStartValue[ritterID] * KnightService.Strength;
         requestedPrice = knight.FinalPrice;
         Picture.Picture = KnightLooks.PictureOf(ritterID);
         KnightName.Text = ContentData.getLabelText($"Knight_{ritterID}");

@@ -3,16 +3,21 @@ namespace Brimvale.Controls.Views;
 public sealed partial class OrkProviderView
 {
     private const float SquashSeconds = 0.25f;
+
+    /// <summary>However many strike him, he flinches no more often: a whole army would make him flicker.</summary>
+    private const float FlinchSeconds = 0.35f;
     private const float AppearSeconds = 0.2f;
-    private const float TogetherSeconds = 0.12f;
+
+    /// <summary>Between two numbers over the same enemy.</summary>
+    private const float NumberSeconds = 0.4f;
 
     /// <summary>In units: a giant needs more room before the knights.</summary>
-    private const float GiantDistance = 1.2f;
+    private const float GiantDistance = 1.75f;
     private const int MiddleRow = 1;
 
-    private float _sinceBlow = SquashSeconds;
+    private float _sinceFlinch = FlinchSeconds;
     private double _blows;
-    private float _sinceFirstBlow;
+    private float _sinceNumber;
     private float _age;
 
     public required Figure Figure { get; init; }
@@ -55,17 +60,19 @@ public sealed partial class OrkProviderView
     /// <summary>Somebody's blow lands here.</summary>
     public void ShowBlow(double damage)
     {
-        if (_blows == 0) _sinceFirstBlow = 0;
         _blows += damage;
-        _sinceBlow = 0;
-        Figure.Flash.Show();
         BattlefieldView.Current.Live()?.ShowBlow(Figure.Object, BlowHeight);
+        if (_sinceFlinch < FlinchSeconds) return;
+        _sinceFlinch = 0;
+        Figure.Flash.Show();
     }
 
-    /// <summary>Blows that fall together make one number.</summary>
+    /// <summary>Blows that fall close together make one number.</summary>
     private void CountBlows()
     {
-        if (_blows == 0 || (_sinceFirstBlow += Time.Delta) < TogetherSeconds) return;
+        _sinceNumber += Time.Delta;
+        if (_blows == 0 || _sinceNumber < NumberSeconds) return;
+        _sinceNumber = 0;
         BattlefieldView.Current.Live()?.ShowDamage(Figure.Object, 2 * BlowHeight, _blows);
         _blows = 0;
     }
@@ -79,9 +86,9 @@ public sealed partial class OrkProviderView
             _age += Time.Delta;
             Object.Alpha = Math.Min(_age / AppearSeconds, 1);
         }
-        if (_sinceBlow >= SquashSeconds) return;
-        _sinceBlow += Time.Delta;
-        var squash = 0.15f * (1 - Ease.OutBack(Math.Min(_sinceBlow / SquashSeconds, 1)));
+        if (_sinceFlinch >= FlinchSeconds) return;
+        _sinceFlinch += Time.Delta;
+        var squash = 0.15f * (1 - Ease.OutBack(Math.Min(_sinceFlinch / SquashSeconds, 1)));
         Figure.Object.Scale = new Vector2(1 + squash, 1 - squash);
     }
 
@@ -97,6 +104,7 @@ public sealed partial class OrkProviderView
         {
             case "hit":
                 BattlefieldView.PlaySound("OrkPunch", Object);
+                BattlefieldView.Current.Live()?.ShowParry(Figure.Object, BlowHeight);
                 break;
             case "swoosh":
                 BattlefieldView.PlaySound("OrkSwoosh", Object);

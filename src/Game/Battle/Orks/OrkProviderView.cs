@@ -90,7 +90,8 @@ public sealed partial class OrkProviderView : APIViewBehaviour<IOrkProviderServi
     {
         if (IsFighting) return;
         IsFighting = true;
-        Figure.Keep("attack");
+        var swing = Figure.Keep("attack");
+        swing.Time = Figure.Phase * swing.Length;
     }
 
     public void Idle()

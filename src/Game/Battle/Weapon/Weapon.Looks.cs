@@ -47,7 +47,7 @@ public sealed partial class Weapon
         var sword = _swords[random.Next(_swords.Length)];
         sword.Volume = float.Lerp(0.5f, 0.99f, random.NextSingle());
         sword.Play();
-        if (KnightService.GetKnightData(0) is not { FinalDPS: var damage }) return;
+        var damage = KnightService.GetTapDamage();
         if (damage > 0 && (_taps.Count > 1 || DoNotCountAsTap)) TapNumber.Show(Object, damage);
         PayCoin(damage);
     }

@@ -6,6 +6,9 @@ public sealed class ParcelPreview : Component
     /// <summary>The rows after the last field that the wall and the battlefield take.</summary>
     private const int RowsTaken = 3;
 
+    /// <summary>In units: the first sign would hide behind the battle bar when the view rests at the battlefield.</summary>
+    private const float Lift = 0.8f;
+
     private readonly List<SceneObject> _signs = [];
     private readonly List<SceneObject> _titles = [];
 
@@ -49,7 +52,7 @@ public sealed class ParcelPreview : Component
         var y = -Values.firstParcelPos;
         for (var i = 0; i < kinds.Count; i++)
         {
-            _signs.Add(Object.Add(Sign(i + 1, i % region == 0, y + 5 * Values.gridHeight)));
+            _signs.Add(Object.Add(Sign(i + 1, i % region == 0, y + 5 * Values.gridHeight + Lift)));
             y -= Values.rowHeight;
             if (i % region != region - 1) continue;
             var next = i + 1 < kinds.Count - 1 ? "title_" + kinds[i + 1] : "title_end";

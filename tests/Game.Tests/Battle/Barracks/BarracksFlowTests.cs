@@ -38,6 +38,28 @@ public class BarracksFlowTests
     });
 
     [Fact]
+    public void A_film_gives_what_it_promised_although_gold_came_in_meanwhile() => GameHost.Play(game =>
+    {
+        game.Enter();
+        Controls.Battlefield.LevelKnight(1, 1);
+        (DataService.data.bankBalance, DataService.data.simlpeIdleCash) = (0, 10);
+        game.Open("casern");
+        game.Wait(0.5);
+        var knight = DataService.data.Battlefield.knights![1];
+        var promised = KnightTraining.CountForFilm(knight);
+        Assert.True(promised > 1);
+        game.Tap("Knight1/Open/LevelUp");
+        game.Wait(0.5);
+        DataService.data.bankBalance = 1_000_000;
+        UI.UpdateActivatableItems(false);
+        game.Tap("PopupAdConfirm/Panel/Content/Offer/Film");
+        game.Wait(20);
+        game.Tap("PopupAdConfirm/Panel/Content/Take");
+        game.Wait(0.5);
+        Assert.Equal((3 + promised, 1_000_000), (knight.levelCount, (int)DataService.data.bankBalance));
+    });
+
+    [Fact]
     public void A_skill_goes_on_loading_while_the_game_is_closed()
     {
         var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
