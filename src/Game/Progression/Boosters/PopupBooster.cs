@@ -11,6 +11,9 @@ public sealed class PopupBooster : Popup
 
     public required Button Film { get; init; }
 
+    /// <summary>Shows new players where to tap.</summary>
+    public required Box TutorialPointer { get; init; }
+
     public override void Open()
     {
         DataService.data.HasSeenMegaBooster = true;
@@ -22,7 +25,8 @@ public sealed class PopupBooster : Popup
         }
         Film.Find("Content/Icon")!.Active = !ShopPlayerDataService.IsAdFree();
         base.Open();
-        if (DataService.data.turorialState == WorldData.TurorialState.StartUseGlobalBooster) Tutorial.SetNextState();
+        TutorialPointer.Active = DataService.data.turorialState == WorldData.TurorialState.StartUseGlobalBooster;
+        if (TutorialPointer.Active) Tutorial.SetNextState();
     }
 
     public override void Comfirm() => IronSourceADsService.StartAd(this, IronSourceADsService.DefaultPlacement, "GlobalBooster");
@@ -30,6 +34,7 @@ public sealed class PopupBooster : Popup
     public override void OnVideoComplete(bool videoComplete)
     {
         if (!videoComplete) return;
+        TutorialPointer.Active = false;
         QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.MegaBoosterUsed);
         BoosterManager.Current?.OnBoosterButtonClicked();
         Power.Label.ForceAnimation();
@@ -47,7 +52,8 @@ public sealed class PopupBooster : Popup
         var time = Kit.Title("Time", "", 44, color: Tone.Gold);
         var film = Kit.Button("Film", Hue.Orange, ContentData.getLabelText("Button_ViewMore"), new PopupAdButton(), Kit.Icon("Icon", "icons/video", 66));
         film.Height = 148;
-        return Kit.Popup(new PopupBooster { Power = power, Time = time, Film = film }, ContentData.getLabelText("PopupBooster_Title"),
+        var hand = film.Add(TappingHand.Build(new(150, 20)));
+        return Kit.Popup(new PopupBooster { Power = power, Time = time, Film = film, TutorialPointer = hand }, ContentData.getLabelText("PopupBooster_Title"),
             new Box("Picture", new Ground(Hue.Orange),
                 new Box("Light", new Group { Clips = true }, new Box("Rays", new Sunrays { Radius = 520 }) { Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },
                 new Row("Income", Kit.Icon("Bolt", "icons/bolt", 190), power, Kit.Icon("Gold", "icons/gold-sack", 190)) { Spacing = 30, Along = Along.Centre })
