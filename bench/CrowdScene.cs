@@ -37,7 +37,7 @@ internal static class CrowdScene
         protected internal override void OnFrame()
         {
             for (var i = 0; i < 9 && particles.Count < Particles; i++)
-                particles.Coins(new Vector2(-400, 700 - i * 100), new Vector2(400, 100 - i * 100), 1);
+                particles.Fly("icons/coin", new Vector2(-400, 700 - i * 100), new Vector2(400, 100 - i * 100), 1);
         }
     }
 }

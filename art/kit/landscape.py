@@ -7,7 +7,7 @@ import math
 import random
 
 from land import look
-from scenery import bush, flower, pine, rock, tree, tuft
+from scenery import bush, flower, lily, pine, rock, tree, tuft
 from shapes import box, ellipse, polygon
 from style import blend, flat, framed, glow, gradient, group, line
 
@@ -143,6 +143,17 @@ def ripples():
 
 
 # ---------- what fills the grass ----------
+def pond():
+    """Before the castle; (0,0) is the middle of the water."""
+    bright, deep, bank = look()['water']
+    shore = 'M-128,4C-132,-34 -70,-50 -6,-46C54,-54 132,-36 128,4C128,40 62,52 2,48C-62,54 -126,42 -128,4Z'
+    waves = line('M-70,-10q14,-7 28,0t27,0M20,16q14,-7 28,0t27,0M-30,28q10,-5 20,0t19,0', blend(bright, '#ffffff', .7), 5, .85)
+    plants = (('blue', -150, -18, 1.25), ('tuft', -132, -30, 1.4), ('rock', -112, 34, .8), ('white', -146, 26, 1.2), ('tuft', 140, 30, 1.5),
+              ('pink', 150, 6, 1.25), ('rock', 118, -26, .7), ('white', 84, 54, 1.2), ('tuft', -30, 60, 1.3), ('pink', -62, 58, 1.2))
+    return (line(shore, blend(deep, '#3b1d2e', .35), 26) + line(shore, bank, 16) + flat(shore, deep)
+            + group(flat(shore, bright), 0, 4, size=.95) + waves + group(lily(), -82, 12, size=.9) + group(lily(), 66, -22, size=.75) + verge(plants))
+
+
 def verge(things):
     """A strip between two fields; (0,0) is its middle."""
     drawings = {'bush': bush, 'rock': rock, 'tuft': tuft, 'white': flower, 'pink': lambda: flower('#ff9ac4', '#c9477f'),
@@ -191,6 +202,7 @@ def start_road():
 
 
 LANDSCAPE = {
+    'pond': pond,
     'sunrays': sunrays, 'start-hills': start_hills, 'start-meadow': start_meadow, 'start-road': start_road,
     'sky': sky, 'hills-far': far_hills, 'hills-near': near_hills, 'ground': ground, 'road-broad': broad_road,
     'road-narrow': narrow_road, 'road-top': top_road, 'river': river, 'river-ripples': ripples,

@@ -35,6 +35,10 @@ internal struct Particle
     public float Gravity;
     public bool IsArc;
 
+    /// <summary>Seconds in which it first bursts to <see cref="Scattered"/>; 0 for those that set off at once.</summary>
+    public float BurstTime;
+    public Vector2 Scattered;
+
     /// <summary>Size at birth and at the end, in design pixels or as a factor for pictures.</summary>
     public float Size;
     public float EndSize;
@@ -54,6 +58,8 @@ internal struct Particle
     {
         get
         {
+            if (BurstTime > 0 && Age < BurstTime) return Vector2.Lerp(From, Scattered, Ease.OutCubic(Age / BurstTime));
+            if (BurstTime > 0) return Vector2.Lerp(Scattered, Towards, Ease.InOutSine(Math.Clamp((Age - BurstTime) / (Life - BurstTime), 0, 1)));
             var t = Progress;
             if (!IsArc) return From + Towards * Age + new Vector2(0, Gravity * Age * Age / 2);
             var way = Ease.InQuad(t) * 0.6f + t * 0.4f;
@@ -61,7 +67,7 @@ internal struct Particle
         }
     }
 
-    public readonly float SizeNow => Size + (EndSize - Size) * Ease.OutQuad(Progress);
+    public readonly float SizeNow => BurstTime > 0 ? Size * Math.Clamp(Age / BurstTime, 0, 1) : Size + (EndSize - Size) * Ease.OutQuad(Progress);
 
     public readonly float Alpha => Progress <= FadesFrom ? 1 : 1 - (Progress - FadesFrom) / (1 - FadesFrom);
 }

@@ -40,7 +40,22 @@ public class Particles : Component
         }
     }
 
-    public void Coins(Vector2 from, Vector2 to, int count = 8, Action? arrived = null) => Fly("icons/coin", from, to, count, arrived);
+    /// <summary>Things burst out of a place, then find their way to their counter; each arrival is told.</summary>
+    public void Burst(string picture, Vector2 from, Vector2 to, int count, Action? arrived = null)
+    {
+        const float radius = 250;
+        var drawing = PictureLibrary.Current.Get(picture);
+        for (var i = 0; i < count; i++)
+        {
+            var (seconds, angle) = (Between(0.15f, 0.25f), Between(0, MathF.Tau));
+            Add(new Particle
+            {
+                Picture = drawing, Life = seconds + Between(0.6f, 0.8f), IsArc = true, From = from, Towards = to, BurstTime = seconds,
+                Scattered = from + new Vector2(MathF.Sin(angle) * Between(0, radius), MathF.Cos(angle) * Between(0, radius)),
+                Size = 0.8f, Spin = Between(400, 700), FadesFrom = 1, Arrived = arrived,
+            });
+        }
+    }
 
     /// <summary>A four-pointed star that flares up on metal, gold and diamonds.</summary>
     public void Glint(Vector2 at, float size = 1.4f) => Add(new Particle

@@ -16,7 +16,7 @@ public sealed class EffectTests : IDisposable
     {
         var particles = _engine.Add(new Particles());
         var arrived = 0;
-        particles.Coins(Vector2.Zero, new Vector2(0, -500), 400, () =>
+        particles.Fly("icons/coin", Vector2.Zero, new Vector2(0, -500), 400, () =>
         {
             arrived++;
             particles.Glint(Vector2.Zero);

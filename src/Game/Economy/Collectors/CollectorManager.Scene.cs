@@ -11,6 +11,7 @@ public sealed partial class CollectorManager : IPointerTarget
 
     private readonly SceneObject _road = new("Road") { SortsByGround = true };
     private readonly Figure _figure = new("steward");
+    private readonly SceneObject _managerTip = ManagerHelpToolTip.Build(new(270, 680), new(0.5f, 1));
 
     /// <summary>Coins that hop into sacks.</summary>
     public Particles Effects { get; } = new();
@@ -48,7 +49,8 @@ public sealed partial class CollectorManager : IPointerTarget
                 new SceneObject("ManagerLevelUp", ManagerLevelUp, new Sprite("icons/arrow-up") { Size = new(52) }) { Position = new(52, -150), Active = false })
             { Position = new(270, 860) },
             Placed(buttonLevelUp.Build(), 400, 800),
-            Placed(new BoostFace("Booster", "icons/bolt", booster) { Active = false }, 540, 800))
+            Placed(new BoostFace("Booster", "icons/bolt", booster) { Active = false }, 540, 800),
+            _managerTip)
         { Position = Land.ToWorld(0, 0), ChildSpace = Space.Canvas });
 
     private static Box Placed(Box box, float x, float y)

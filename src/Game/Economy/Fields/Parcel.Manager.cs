@@ -9,6 +9,9 @@ public sealed partial class Parcel : IBoosterOwner
     private const int FirstRatedField = 2;
     private const float RatingDelay = 0.5f;
 
+    /// <summary>No manager should have to rest longer.</summary>
+    private static readonly TimeSpan longestRest = TimeSpan.FromMinutes(30);
+
     private ManagerInfo? ManagerCard => ParcelService.GetParcelSlot(data.id) is { } slot ? ManagerService.GetManager(slot) : null;
 
     private bool HasActiveManager => data.managerState == ParcelData.ManagerState.active;
@@ -47,6 +50,9 @@ public sealed partial class Parcel : IBoosterOwner
             BoosterSpeedPower = card.RunSpeedBoost * Research(BoostResearchType.ManagerWalkSpeedIncrease, 1) / 100;
             BoosterLoadSpeedPower = card.LoadSpeedBoost * Research(BoostResearchType.ManagerLoadSpeedIncrease, 1) / 100;
         }
+        _managerTip.Get<ManagerHelpToolTip>()!.Follow(boost, card);
+        if (boost.IsInCooldownState && boost.GetRestCooldownTime() is var rest && rest > longestRest)
+            BugReport.SendAutomated($"Manager with very high time, minutes {rest.TotalMinutes}");
         booster.Boot(boost);
     }
 

@@ -12,6 +12,10 @@ public sealed partial class Parcel
     private readonly SceneObject _ground = new("Ground") { Position = land };
     private readonly Sprite _plot = new("");
     private readonly Sprite _crop = new("");
+
+    /// <summary>Towards the field before; a river needs none.</summary>
+    private readonly SceneObject _fence = new("Fence", FencePart(-290), FencePart(34)) { Position = new(0, -166) };
+
     private readonly SceneObject _workers = new("Workers") { Position = new(-220, -98), SortsByGround = true };
     private readonly Label _idLabel = new("", 38) { Style = TextStyle.Outlined with { Color = Tone.Gold } };
 
@@ -25,6 +29,8 @@ public sealed partial class Parcel
     public Particles Effects { get; } = new();
 
     public ParcelManager manager { get; } = new();
+
+    private readonly SceneObject _managerTip = ManagerHelpToolTip.Build(new(336, -340), new(1, 0.6f));
 
     public ButtonBooster booster { get; }
 
@@ -49,6 +55,7 @@ public sealed partial class Parcel
     private SceneObject BuildTree()
     {
         _ground.Add(new SceneObject("Plot", _plot));
+        _ground.Add(_fence);
         _ground.Add(new SceneObject("Crop", _crop));
         AddPeople();
         AddButtons();
@@ -73,6 +80,7 @@ public sealed partial class Parcel
         level.Position = new(376, -118);
         _buttons.Add(level);
         _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -484), Active = false });
+        _buttons.Add(_managerTip);
     }
 
     private Button BuildOpenButton()
@@ -83,11 +91,14 @@ public sealed partial class Parcel
         return button;
     }
 
+    private static SceneObject FencePart(float x) => new("Part", new Sprite("world/fence")) { Position = new(x, 0), Scale = new(1.3f) };
+
     private void ShowRecord()
     {
         Object.Name = $"Parcel{data.id}";
         _idLabel.Text = (data.id + 1).ToString();
         _plot.Picture = KingdomTheme.Current.Fields($"plot-{Kind}");
+        _fence.Active = !World.BeginsRegion(data.id);
         openButton.Init(OpenParcel);
         ShowCredit();
     }

@@ -45,7 +45,7 @@ public sealed class CoinBlast : Particles
         };
         if (count <= 0 || CoinTarget.Find(currency) is not { } counter) return;
         var coins = Current;
-        coins.Fly(currency.Icon(), coins.PlaceOf(pixel), coins.PlaceOf(counter.Icon), count, () =>
+        coins.Burst(currency.Icon(), coins.PlaceOf(pixel), coins.PlaceOf(counter.Icon), count, () =>
         {
             if (playSound) SoundFX.PlaySingleSound(arrival);
             if (!counter.IsDestroyed) counter.Label.Label.ForceAnimation();

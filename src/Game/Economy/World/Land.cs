@@ -21,7 +21,7 @@ public static class Land
     private static readonly (string Plant, float X, float Y)[] plants =
     [
         ("pine", 208, 330), ("pine", 851, 326), ("pine", 152, 344), ("pine", 908, 340), ("tree", 28, 402), ("pine", 176, 424), ("tree", 1052, 396), ("bush", 1015, 470),
-        ("tuft", 120, 480), ("bush", 26, 560), ("tuft", 885, 580), ("tree", 1064, 610), ("tuft", 300, 792), ("tuft", 830, 850), ("tuft", 610, 740),
+        ("tuft", 120, 480), ("bush", 26, 560), ("tuft", 885, 580), ("tree", 1064, 610), ("tuft", 300, 792), ("tuft", 610, 740), ("bush", 880, 742), ("tuft", 470, 906), ("bush", 560, 930),
     ];
 
     /// <summary>A place on the first screen, in world units.</summary>
@@ -40,6 +40,7 @@ public static class Land
             At("Groves", 0, FirstRow - Row, new Groves(theme)),
             BuildVerges(theme),
             BuildPlants(theme),
+            Meadow.Build(theme),
             BuildCastle(theme))
         {
             Position = ToWorld(0, 0),

@@ -108,7 +108,6 @@ public sealed partial class Obstacle : Component
         Controls.Battlefield.StartBattlefield();
         if (World.BeginsRegion(NewestParcel)) World.instance.collectorManager.UpdateCollectorList(false);
         UI.UpdateAchievements(false, false);
-        DataService.SaveData();
     }
 
     /// <summary>The kingdom's last field is won: the wall stays, and the fight goes on for glory.</summary>

@@ -32,6 +32,15 @@ public static class BugReport
         }
     }
 
+    /// <summary>The game itself has met something that should not be. One such report for each version is enough.</summary>
+    public static void SendAutomated(string description)
+    {
+        const int most = 10;
+        var player = GameDataService.PlayerData;
+        if (player.DevBugReports < most) Send($"Error BugReport automated\n{description}", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
+        player.DevBugReports = most + 1;
+    }
+
     private static void Add(ZipArchive file, string name, byte[] content)
     {
         using var entry = file.CreateEntry(name).Open();

@@ -32,18 +32,19 @@ public sealed class SpeechGround(Vector2 tip) : Painted
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>The tip stands at the left edge or at the lower one, at a share of its length.</summary>
+    /// <summary>The tip stands at one of the sides or at the lower edge, at a share of its length.</summary>
     private SKPath MakeShape(SKRect area)
     {
         var foot = new SKPoint(area.Left + tip.X * area.Width, area.Top + tip.Y * area.Height);
         using var round = new SKPathBuilder();
         round.AddRoundRect(new SKRoundRect(area, Corner));
         using var horn = new SKPathBuilder();
-        if (tip.X == 0)
+        if (tip.X is 0 or 1)
         {
-            horn.MoveTo(foot.X + Line, foot.Y - Breadth);
-            horn.LineTo(foot.X - Length, foot.Y + Breadth / 3);
-            horn.LineTo(foot.X + Line, foot.Y + Breadth);
+            var outwards = tip.X * 2 - 1;
+            horn.MoveTo(foot.X - outwards * Line, foot.Y - Breadth);
+            horn.LineTo(foot.X + outwards * Length, foot.Y + Breadth / 3);
+            horn.LineTo(foot.X - outwards * Line, foot.Y + Breadth);
         }
         else
         {

@@ -73,6 +73,10 @@ public sealed class FieldWorkTests : IDisposable
         var boost = BoosterService.GetBoosterState(card.BoosterInstanceID)!.Value.BoosterPlayerData;
         _game.Wait(boost.GetRestExecutionTime().TotalSeconds + 0.5);
         Assert.Equal((CountdownButton.BoosterState.reload, 3), (field.booster.boosterState, field.WalkTime));
+        var tip = field.Object.Find("Buttons/ManagerHelpToolTip/Bubble")!;
+        Assert.True(tip.Active);
+        _game.Wait(7);
+        Assert.False(tip.Active);
         _game.Wait(boost.GetRestCooldownTime().TotalSeconds + 0.5);
         Assert.Equal(CountdownButton.BoosterState.available, field.booster.boosterState);
         Assert.Empty(_game.Errors);

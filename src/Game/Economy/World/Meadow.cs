@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Brimvale;
+
+/// <summary>The life between the castle and the first field. Places are pixels from the upper left corner of the first screen.</summary>
+public static class Meadow
+{
+    private static readonly (string Animal, float X, float Y)[] poultry = [("hen", 1032, 800), ("hen-brown", 990, 858), ("chick", 1042, 872), ("chick", 1014, 896)];
+
+    private static readonly (string Wings, float X, float Y)[] butterflies =
+        [("butterfly", 690, 742), ("butterfly-pink", 500, 890), ("butterfly-blue", 150, 500), ("butterfly-blue", 560, 1450)];
+
+    public static SceneObject Build(KingdomTheme theme)
+    {
+        var meadow = new SceneObject("Meadow") { Extent = new SKRect(0, 300, 1080, 1600) };
+        meadow.Add(new SceneObject("Pond",
+            new Sprite(theme.World("pond")),
+            new SceneObject("Duck", new Sprite("world/duck"), new Swaying(1)) { Position = new(14, 6) }) { Position = new(745, 826) });
+        foreach (var (animal, x, y) in poultry) meadow.Add(new SceneObject(animal, new Sprite($"world/{animal}"), new Pecking(x)) { Position = new(x, y) });
+        foreach (var (wings, x, y) in butterflies) meadow.Add(new SceneObject(wings, new Sprite($"world/{wings}"), new Fluttering(new(x, y))));
+        return meadow;
+    }
+}

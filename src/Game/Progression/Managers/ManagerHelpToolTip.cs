@@ -1,0 +1,51 @@
+namespace Brimvale;
+
+/// <summary>When the boost of a free manager has run out, a bubble over him says for a while that there are better ones.</summary>
+public sealed class ManagerHelpToolTip : Component
+{
+    private const float Seconds = 6;
+
+    private bool _hasBoosted;
+
+    public required Box Bubble { get; init; }
+
+    /// <summary>Takes note of the manager's booster: speaks once after each boost that was seen.</summary>
+    public void Follow(BoosterPlayerData boost, ManagerInfo manager)
+    {
+        if (boost.IsInRunningState)
+        {
+            _hasBoosted = true;
+            Hide();
+        }
+        else if (_hasBoosted && boost.IsInCooldownState)
+        {
+            _hasBoosted = false;
+            if (!manager.IsPurchasedByPlayer) Show();
+        }
+    }
+
+    public void Hide() => Bubble.Active = false;
+
+    /// <summary>Only to players who can buy managers and like tips.</summary>
+    private void Show()
+    {
+        if (!GameSettings.data.IsToolTipsOn || ManagerService.GetNewManagerCashPrice() == null) return;
+        Bubble.Active = true;
+        Bubble.ArrangeNow();
+        Motion.Cancel(Bubble);
+        Bubble.Scale = Vector2.Zero;
+        Bubble.Resize(1, 0.3f).With(Ease.OutBack);
+        Bubble.Delay(Seconds, Hide);
+    }
+
+    /// <param name="place">Where the tip of the bubble lies.</param>
+    /// <param name="tip">The tip's place on the bubble: (0.5, 1) is below its middle.</param>
+    public static SceneObject Build(Vector2 place, Vector2 tip)
+    {
+        var touch = new TouchArea();
+        var bubble = new Column("Bubble", new SpeechGround(tip), touch, Kit.Paragraph("Text", ContentData.getLabelText("Manager_Better"), 32))
+        { Padding = new Margin(24, 18, 24, 20), Width = 290, Pivot = tip, Active = false };
+        touch.Clicked += () => bubble.Active = false;
+        return new SceneObject("ManagerHelpToolTip", new ManagerHelpToolTip { Bubble = bubble }, bubble) { Position = place };
+    }
+}
