@@ -42,7 +42,7 @@ public class BarracksFlowTests
     {
         game.Enter();
         Controls.Battlefield.LevelKnight(1, 1);
-        (DataService.data.bankBalance, DataService.data.simlpeIdleCash) = (0, 10);
+        (DataService.data.bankBalance, DataService.data.simlpeIdleCash) = (0, 100);
         game.Open("casern");
         game.Wait(0.5);
         var knight = DataService.data.Battlefield.knights![1];

@@ -1,0 +1,67 @@
+namespace Brimvale.Bots;
+
+/// <summary>
+/// A player's finger: it touches only what is seen and lies open. What stands further down in the kingdom or in a list, it scrolls to.
+/// </summary>
+internal sealed class Finger(GameHost game)
+{
+    private const int MostSteps = 14;
+    private const float Rest = 0.1f;
+
+    private static Runtime Runtime => Runtime.Current;
+
+    /// <returns>False when the thing is hidden or covered; nothing is touched then.</returns>
+    public bool Tap(Component? target)
+    {
+        if (target is not { IsActive: true } || !Reveal(target) || !IsOpen(target)) return false;
+        var place = PlaceOf(target);
+        game.Tap(place.X, place.Y);
+        game.Wait(Rest);
+        return true;
+    }
+
+    /// <summary>Taps what has the name in a popup or layer.</summary>
+    public bool Tap(Component screen, string name) => Tap(Find(screen, name));
+
+    /// <summary>The thing of that name that can be touched now; hidden ones don't count.</summary>
+    public static Component? Find(Component screen, string name) => Find(screen.Object, name)?.GetInChildren<IPointerTarget>() as Component;
+
+    /// <summary>Waits until a button has done what it does.</summary>
+    public void Settle() => game.Wait(0.35);
+
+    public static Vector2 PlaceOf(Component target) => Vector2.Transform(((IPointerTarget)target).Centre, target.Object.ScreenMatrix);
+
+    private static SceneObject? Find(SceneObject place, string name)
+    {
+        if (!place.IsActive) return null;
+        if (place.Name == name) return place;
+        foreach (var child in place.Children)
+            if (Find(child, name) is { } found) return found;
+        return null;
+    }
+
+    private static bool IsOpen(Component target) => HitTest.Find(PlaceOf(target)) == target;
+
+    /// <summary>Scrolls until the thing stands between the bars.</summary>
+    private bool Reveal(Component target)
+    {
+        var isInterface = HitTest.IsInterface(target.Object);
+        for (var step = 0; step < MostSteps; step++)
+        {
+            var height = PlaceOf(target).Y / Runtime.Screen.Height;
+            if (height is > 0.16f and < 0.8f || IsOpen(target)) return true;
+            var isFar = MathF.Abs(height - 0.5f) > 0.8f;
+            if (!isInterface) game.Key(height > 0.5f ? isFar ? "PageDown" : "Down" : isFar ? "PageUp" : "Up");
+            else if (target.Object.GetInParents<IWheelTarget>() is Component list) Wheel(PlaceOf(list), height > 0.5f ? -3 : 3);
+            else return false;
+            game.Wait(0.4);
+        }
+        return false;
+    }
+
+    private static void Wheel(Vector2 place, float steps)
+    {
+        Runtime.Input.Move(place.X, place.Y);
+        Runtime.Input.Wheel(0, steps);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Brimvale.Bots;
+
+/// <summary>Everything in a kingdom that is new to a player the first time.</summary>
+internal static class News
+{
+    private static PlayerWorldData Data => DataService.data;
+
+    public static IEnumerable<string> All()
+    {
+        if (Data.turorialState != WorldData.TurorialState.KingWakeUp) yield return "the king is awake";
+        if (Data.turorialState != WorldData.TurorialState.KingWakeUp && King.Current is { state: King.State.sleeping }) yield return "the king naps";
+        if (Tutorial.HasReached(WorldData.TurorialState.waitForCollector)) yield return "first worker";
+        if (Tutorial.HasReached(WorldData.TurorialState.waitForLevelUpParcel)) yield return "first collector";
+        if (Data.collectorLevelCount > 2) yield return "collectors' level 2";
+        if (Data.hasCollectorManager) yield return "collectors' manager";
+        if (Data.CollectorSpeedBoosterUsedOnce) yield return "collectors' boost";
+        if (Data.AnyParcelSpeedBoosterUsedOnce) yield return "field boost";
+        if (Data.lastCollectorLevel > 0) yield return $"collectors' level {Data.lastCollectorLevel}";
+        if (BoosterManager.Rest > TimeSpan.Zero) yield return "mega booster";
+        if (GameDataService.PlayerData.HasFirstReward) yield return "daily gift";
+        if (BoostResearchService.GetAmountResearchDone(false) is > 0 and var clicks) yield return $"research tier {Tier(clicks)}";
+        foreach (var field in Data.ParcelDataCollection.ParcelDatas)
+            foreach (var news in Of(field)) yield return news;
+        foreach (var news in Army()) yield return news;
+        foreach (var kingdom in GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs)
+            if (kingdom.NeededIdleCash > 0 && Data.simlpeIdleCashMax >= kingdom.NeededIdleCash) yield return $"KEY TO {kingdom.Name}";
+    }
+
+    private static IEnumerable<string> Of(ParcelData field)
+    {
+        var name = $"field {field.id + 1}";
+        if (field.id > 0) yield return name + " won";
+        if (field.parcelState == ParcelData.ParcelState.active && field.id > 0) yield return name + " open";
+        if (field.hasManager) yield return name + " manager";
+        if (field is { id: 0, levelCount: > 2 }) yield return "first level";
+        if (field is { id: 0, levelCount: > 11 }) yield return "field 1 level 10";
+        if (field.slotCount > 1) yield return $"{name} growth {field.slotCount}";
+        if (field.workerCount > 1) yield return $"{name} worker {field.workerCount}";
+    }
+
+    private static IEnumerable<string> Army()
+    {
+        foreach (var knight in Data.Battlefield.knights ?? [])
+        {
+            if (knight.state != KnightData.State.active) continue;
+            yield return knight.id == 0 ? "the player's sword" : $"knight {knight.id}";
+            if (knight.levelCount > 26 && knight.id > 0) yield return $"knight {knight.id} can learn";
+            if (knight.skillCount > 1) yield return $"knight {knight.id} skill {knight.skillCount - 1}";
+        }
+        if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) yield return $"boss {Data.ParcelDataCollection.ParcelDatas.Count}";
+    }
+
+    private static int Tier(int clicks) => BoostResearchService.GetAllResearch().ResearchTiers.FindLast(tier => clicks >= tier.MinUnlockAmount)!.TierIndex + 1;
+}
