@@ -15,8 +15,6 @@ public sealed partial class DataService
         PatchService.Init();
         BoosterService.Init();
         ManagerService.Init();
-        ParcelService.Init();
-        AbholerService.Init();
         HelpToolTipService.Init();
         GameDataService.Boot();
         BoosterService.Boot();

@@ -18,10 +18,6 @@ public static partial class AbholerService
 
     private static AbholerInfoCollection Cards => GameDataService.PlayerData.AbholerInfoCollection;
 
-    public static void Init()
-    {
-    }
-
     public static void Destroy() => _onAbholersUpdated = null;
 
     public static void TriggerUpdateAbholer() => _onAbholersUpdated.Raise();

@@ -2,8 +2,7 @@ namespace Brimvale;
 
 public sealed partial class PopupCollector
 {
-    private readonly LabelBox _level = Kit.Shield("Level", "1");
-    private readonly LabelBox _milestone = Kit.Text("Milestone", "", 32);
+    private readonly Milestone _milestone;
     private readonly ValueTile _capacity = Tile("Capacity", "icons/gold-sack");
     private readonly ValueTile _speed = Tile("Speed", "icons/boot");
     private readonly ValueTile _loadSpeed = Tile("LoadSpeed", "icons/clock");
@@ -21,13 +20,18 @@ public sealed partial class PopupCollector
     /// <summary>Points at the close button.</summary>
     public Box ArrowClosePointer { get; } = TappingHand.Build();
 
-    public static Box Build() => new PopupCollector { popupTyp = PopupType.collector }.BuildTree();
+    private PopupCollector()
+    {
+        popupTyp = PopupType.collector;
+        levelUpFactorPanel = new LevelUpFactorPanel();
+        progressBar = new LevelProgressBar { parentPopup = this };
+        _milestone = new Milestone(progressBar);
+    }
+
+    public static Box Build() => new PopupCollector().BuildTree();
 
     private Box BuildTree()
     {
-        levelUpFactorPanel = new LevelUpFactorPanel();
-        var reward = Kit.Icon("Reward", "icons/diamond", 72);
-        progressBar = new LevelProgressBar { parentPopup = this, BonusContainer = reward };
         var buy = new PriceButton("LevelUp", ContentData.getLabelText("PopupCollector_LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
         var arrow = TappingHand.Build(new(120, 20));
         buy.Add(arrow);
@@ -36,14 +40,10 @@ public sealed partial class PopupCollector
         _speed.Add(_speedBoost);
         _loadSpeed.Add(_loadSpeedBoost);
         return Kit.BarePopup(this, Kit.Panel("Panel", ContentData.getLabelText("PopupCollector_Title"), Kit.CloseButton(new PopupButtonExit(), ArrowClosePointer),
-            new Row("Progress",
-                _level,
-                new Column("Segment", _milestone, Kit.Bar("Bar", Hue.Orange, progressBar)) { Grow = 1, Spacing = 4 },
-                reward)
-            { Spacing = 18 },
+            _milestone,
             new Grid("Values", _capacity, _speed, _output, _loadSpeed) { Columns = 2, Spacing = new(14) },
             _card = BuildCard(),
-            LevelUpFactorPanel.Build(levelUpFactorPanel),
+            LevelUpFactorPanel.Build(levelUpFactorPanel!),
             buy));
     }
 

@@ -80,27 +80,20 @@ public sealed partial class PopupCollector : LevelPopup
     protected override void SetLabel()
     {
         var (collectors, levels) = (Collectors, Math.Max(1, LevelUpAmount));
-        _level.Text = (Data.collectorLevelCount - 1).ToString(CultureInfo.InvariantCulture);
-        _milestone.Text = ContentData.getLabelText("PopupCollector_Milestone", Data.nextCollectorLevel);
+        _milestone.Show(Data.collectorLevelCount, Data.nextCollectorLevel, LevelUpAmount);
         Write(_capacity, collectors.CapacityTotal, collectors.GetNextCapacityTotal(levels));
         Write(_output, Math.Floor(collectors.CashPerSecondTotal), Math.Floor(collectors.GetNextCashPerSecondTotal(levels)));
         Write(_loadSpeed, Math.Floor(collectors.WorkCashPerSecond), Math.Floor(collectors.GetNextWorkTimeCashPerSecond(levels)));
         _speed.Value.Text = collectors.WalkTimeSingleField.ToString("F1", CultureInfo.InvariantCulture) + " s";
-        ShowFactor(_speedBoost, _speedPower);
-        ShowFactor(_loadSpeedBoost, _loadSpeedPower);
-        ShowFactor(_capacityBoost, ValueLibrary.Instance!.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor);
+        ShowBoost(_speedBoost, _speedPower);
+        ShowBoost(_loadSpeedBoost, _loadSpeedPower);
+        ShowBoost(_capacityBoost, ValueLibrary.Instance!.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor);
     }
 
     private static void Write(ValueTile tile, double value, double gain)
     {
         tile.Value.Text = ToolCollection.GetNumberString(value);
         tile.Gain.Text = "+" + ToolCollection.GetNumberString(gain);
-    }
-
-    private static void ShowFactor(LabelBox badge, float factor)
-    {
-        badge.Active = factor != 1;
-        if (badge.Active) badge.Text = "x" + factor.ToString(CultureInfo.InvariantCulture);
     }
 
     private void OnBoostUpdated()

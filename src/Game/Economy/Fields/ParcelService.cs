@@ -21,10 +21,6 @@ public static partial class ParcelService
 
     private static List<ParcelData> Fields => DataService.data.ParcelDataCollection.ParcelDatas;
 
-    public static void Init()
-    {
-    }
-
     public static void Destroy()
     {
         _onParcelsUpdated = null;

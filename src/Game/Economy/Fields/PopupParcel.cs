@@ -11,9 +11,7 @@ public sealed class PopupParcel : LevelPopup
     private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
     private readonly FieldView _view = new();
-    private readonly LabelBox _level = Kit.Shield("Level", "");
-    private readonly LabelBox _milestone = Kit.Text("Milestone", "", 32);
-    private readonly Bar _bar;
+    private readonly Milestone _milestone;
     private readonly ValueTile _yield = Kit.ValueTile("Yield", "icons/coin", Text("Yield"));
     private readonly ValueTile _walk = Kit.ValueTile("WalkTime", "icons/boot", Text("WalkTime"));
     private readonly ValueTile _work = Kit.ValueTile("WorkTime", "icons/clock", Text("WorkTime"));
@@ -35,7 +33,7 @@ public sealed class PopupParcel : LevelPopup
     {
         popupTyp = PopupType.parcel;
         progressBar = new LevelProgressBar { parentPopup = this };
-        _bar = Kit.Bar("Progress", Hue.Orange, progressBar, new Particles { UsesRealTime = true });
+        _milestone = new Milestone(progressBar);
         levelUpFactorPanel = new LevelUpFactorPanel();
         _confirm = Kit.PriceButton("Confirm", Text("LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
         priceLabel = _confirm.Price;
@@ -91,9 +89,7 @@ public sealed class PopupParcel : LevelPopup
     {
         if (targetParcel.Live() is not { } field) return;
         var levels = Math.Max(1, LevelUpAmount);
-        _level.Text = Text("Level", Field.levelCount - 1);
-        _milestone.Text = Text("Milestone", Field.nextBoosterLevel);
-        _bar.Text = LevelUpAmount > 0 ? Text(LevelUpAmount == 1 ? "OneLevel" : "Levels", LevelUpAmount) : "";
+        _milestone.Show(Field.levelCount, Field.nextBoosterLevel, LevelUpAmount);
         _yield.Value.Text = ToolCollection.GetNumberString(field.GetYield(0));
         _yield.Gain.Text = "+" + ToolCollection.GetNumberString(field.GetNextParcelErtrag(levels));
         _walk.Value.Text = Seconds(field.WalkTimeBackAndForth);
@@ -153,12 +149,6 @@ public sealed class PopupParcel : LevelPopup
         if (ParcelService.GetParcelSlot(Field.id) is { } slot) UI.OpenParcelSelectView(slot);
     }
 
-    private static void ShowBoost(LabelBox badge, float factor)
-    {
-        badge.Active = factor != 1;
-        badge.Text = "x" + factor.ToString("0.##", culture);
-    }
-
     private static string Seconds(double seconds) => seconds.ToString("F2", culture) + " s";
 
     private static string Text(string id) => ContentData.getLabelText("PopupParcel_" + id);
@@ -176,8 +166,6 @@ public sealed class PopupParcel : LevelPopup
 
     private Box BuildTree()
     {
-        var bonus = new Box("Bonus", new Image("interface/slot"), Kit.Icon("Diamond", "icons/diamond", 52)) { Size = new(88) };
-        progressBar!.BonusContainer = bonus;
         tutoralArrow = _confirm.Add(TappingHand.Build(new(120, 20)));
         _walk.Add(_walkBoost);
         _work.Add(_workBoost);
@@ -185,7 +173,7 @@ public sealed class PopupParcel : LevelPopup
         _change.Add(new Box("NewCard", new Image("icons/alert"), _newCard) { Size = new(48), Anchor = Anchor.TopRight, Hold = new(0.5f), Floats = true });
         _panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit(), ArrowClosePointer),
             _view.Build(),
-            new Row("Segment", _level, new Column("Texts", _milestone, _bar) { Grow = 1, Spacing = 4 }, bonus) { Spacing = 16 },
+            _milestone,
             new Grid("Figures", _yield, _walk, _work, _income) { Columns = 2, Spacing = new(14, 12) },
             Kit.Tile("Type", true, new Box("Picture", new Ground(Hue.Green), new Box("Crop", _kindPicture) { Anchor = Anchor.Fill, Margin = 10 }) { Size = new(100) }, new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 }, _change),
             LevelUpFactorPanel.Build(levelUpFactorPanel!),

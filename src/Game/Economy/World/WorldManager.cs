@@ -15,7 +15,20 @@ public sealed class WorldManager : Component
 
     public static GameData data => GameDataService.GameData;
 
-    public void Boot() => Guard.Run(this, static manager => manager.LoadData());
+    /// <returns>False when the kingdom can't be built; the log says why.</returns>
+    public bool Boot()
+    {
+        try
+        {
+            LoadData();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The kingdom can't be opened: {failure.Message}", failure);
+            return false;
+        }
+    }
 
     protected override void OnCreated() => instance = this;
 

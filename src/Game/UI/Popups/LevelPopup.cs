@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brimvale;
 
 /// <summary>
@@ -51,6 +53,13 @@ public abstract class LevelPopup : Popup
 
     /// <summary>Writes all figures.</summary>
     protected virtual void SetLabel() { }
+
+    /// <summary>Marks a figure that something multiplies now.</summary>
+    protected static void ShowBoost(LabelBox badge, float factor)
+    {
+        badge.Active = factor != 1;
+        badge.Text = "x" + factor.ToString("0.##", CultureInfo.InvariantCulture);
+    }
 
     /// <summary>Boosters have changed what the popup shows.</summary>
     public void UpdateLabel() => SetLabel();
