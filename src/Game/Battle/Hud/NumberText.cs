@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>An amount that may change in every frame; its text is written anew only when it reads differently.</summary>
 public sealed class NumberText(LabelBox label)
 {
-    private const double Digits = 1e4;
-
     private double _shown = double.NaN;
 
     public void Show(double amount)
@@ -15,17 +13,12 @@ public sealed class NumberText(LabelBox label)
         label.Text = ToolCollection.GetNumberString(amount);
     }
 
-    /// <summary>Empty until the next amount.</summary>
-    public void Clear()
+    /// <summary>The part of an amount that <see cref="ToolCollection.GetNumberString(double)"/> shows: two decimals of its unit.</summary>
+    public static double Round(double amount)
     {
-        _shown = double.NaN;
-        label.Text = "";
-    }
-
-    private static double Round(double amount)
-    {
-        if (Math.Abs(amount) < Digits || !double.IsFinite(amount)) return Math.Round(amount);
-        var step = Math.Pow(10, Math.Floor(Math.Log10(Math.Abs(amount)))) / Digits;
-        return Math.Floor(amount / step) * step;
+        var whole = Math.Round(amount);
+        if (Math.Abs(whole) < 1000 || !double.IsFinite(whole)) return whole;
+        var step = Math.Pow(1000, Math.Floor(Math.Log10(Math.Abs(whole)) / 3)) / 100;
+        return Math.Truncate(whole / step) * step;
     }
 }
