@@ -147,6 +147,7 @@ public class Particles : Component
 
     protected internal override void OnFrame()
     {
+        if (_count == 0) return;
         var delta = UsesRealTime ? Time.UnscaledDelta : Time.Delta;
         var left = 0;
         // Arrivals may start new particles: those stand behind the count of this walk.
@@ -158,7 +159,7 @@ public class Particles : Component
             if (particle.Age < particle.Life) _particles[left++] = particle;
             else particle.Arrived?.Invoke();
         }
-        if (_count < count) return;
+        if (_count < count || left == _count) return;
         var born = _count - count;
         Array.Copy(_particles, count, _particles, left, born);
         Array.Clear(_particles, left + born, _count - left - born);

@@ -28,7 +28,7 @@ public sealed partial class CollectorManager : IBoosterOwner
         var isRunning = boost.IsInRunningState;
         BoostSpeedPower = isRunning ? card.RunSpeedBoost / 100 : 1;
         BoostLoadTimePower = isRunning ? card.LoadSpeedBoost / 100 : 1;
-        _managerTip.Get<ManagerHelpToolTip>()!.Follow(boost, card);
+        _managerTip.Follow(boost, card);
         booster.Boot(boost);
         foreach (var collector in collectorList) collector.AdjustWalkingSpeed();
     }

@@ -11,7 +11,7 @@ public sealed partial class CollectorManager : IPointerTarget
 
     private readonly SceneObject _road = new("Road") { SortsByGround = true };
     private readonly Figure _figure = new("steward");
-    private readonly SceneObject _managerTip = ManagerHelpToolTip.Build(new(270, 680), new(0.5f, 1));
+    private readonly ManagerHelpToolTip _managerTip = ManagerHelpToolTip.Build(new(270, 680), new(0.5f, 1));
 
     /// <summary>Coins that hop into sacks.</summary>
     public Particles Effects { get; } = new();
@@ -50,7 +50,7 @@ public sealed partial class CollectorManager : IPointerTarget
             { Position = new(270, 860) },
             Placed(buttonLevelUp.Build(), 400, 800),
             Placed(new BoostFace("Booster", "icons/bolt", booster) { Active = false }, 540, 800),
-            _managerTip)
+            _managerTip.Object)
         { Position = Land.ToWorld(0, 0), ChildSpace = Space.Canvas });
 
     private static Box Placed(Box box, float x, float y)
@@ -64,6 +64,7 @@ public sealed partial class CollectorManager : IPointerTarget
     public void OnClick(Vector2 position)
     {
         if (UI.pressUIElement) return;
+        _managerTip.Hide();
         if (Data.hasCollectorManager) UI.OpenManagerSelectView(null);
         else UI.OpenManagerPopup(this);
     }

@@ -50,7 +50,7 @@ public sealed partial class Parcel : IBoosterOwner
             BoosterSpeedPower = card.RunSpeedBoost * Research(BoostResearchType.ManagerWalkSpeedIncrease, 1) / 100;
             BoosterLoadSpeedPower = card.LoadSpeedBoost * Research(BoostResearchType.ManagerLoadSpeedIncrease, 1) / 100;
         }
-        _managerTip.Get<ManagerHelpToolTip>()!.Follow(boost, card);
+        _managerTip.Follow(boost, card);
         if (boost.IsInCooldownState && boost.GetRestCooldownTime() is var rest && rest > longestRest)
             BugReport.SendAutomated($"Manager with very high time, minutes {rest.TotalMinutes}");
         booster.Boot(boost);
@@ -62,6 +62,8 @@ public sealed partial class Parcel : IBoosterOwner
         if (data.parcelState == ParcelData.ParcelState.construction) ConstructionSiteUI.Boot();
         BootBooster();
     }
+
+    public void OnManagerSelectViewOpen() => _managerTip.Hide();
 
     public void OnBoosterClick()
     {

@@ -30,7 +30,7 @@ public sealed partial class Parcel
 
     public ParcelManager manager { get; } = new();
 
-    private readonly SceneObject _managerTip = ManagerHelpToolTip.Build(new(336, -340), new(1, 0.6f));
+    private readonly ManagerHelpToolTip _managerTip = ManagerHelpToolTip.Build(new(316, -340), new(1, 0.6f));
 
     public ButtonBooster booster { get; }
 
@@ -80,7 +80,7 @@ public sealed partial class Parcel
         level.Position = new(376, -118);
         _buttons.Add(level);
         _buttons.Add(new BoostFace("Booster", "icons/bolt", booster) { Position = new(376, -484), Active = false });
-        _buttons.Add(_managerTip);
+        _buttons.Add(_managerTip.Object);
     }
 
     private Button BuildOpenButton()

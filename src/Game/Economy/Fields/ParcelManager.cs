@@ -78,6 +78,7 @@ public sealed class ParcelManager : Component, IPointerTarget
 
     public void OpenPopup()
     {
+        parentParcel.OnManagerSelectViewOpen();
         if (parentParcel.data.hasManager && Slot is { } slot) UI.OpenManagerSelectView(slot);
         else UI.OpenManagerPopup(parentParcel);
     }

@@ -10,9 +10,12 @@ public static class Meadow
     private static readonly (string Wings, float X, float Y)[] butterflies =
         [("butterfly", 690, 742), ("butterfly-pink", 500, 890), ("butterfly-blue", 150, 500), ("butterfly-blue", 560, 1450)];
 
+    private static readonly (float X, float Y)[] daisies = [(92, 506), (146, 536), (60, 600), (196, 478), (600, 760), (660, 918)];
+
     public static SceneObject Build(KingdomTheme theme)
     {
         var meadow = new SceneObject("Meadow") { Extent = new SKRect(0, 300, 1080, 1600) };
+        foreach (var (x, y) in daisies) meadow.Add(new SceneObject("Daisy", new Sprite("world/flower")) { Position = new(x, y), Scale = new(1.4f) });
         meadow.Add(new SceneObject("Pond",
             new Sprite(theme.World("pond")),
             new SceneObject("Duck", new Sprite("world/duck"), new Swaying(1)) { Position = new(14, 6) }) { Position = new(745, 826) });

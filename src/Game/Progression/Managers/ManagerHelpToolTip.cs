@@ -40,12 +40,14 @@ public sealed class ManagerHelpToolTip : Component
 
     /// <param name="place">Where the tip of the bubble lies.</param>
     /// <param name="tip">The tip's place on the bubble: (0.5, 1) is below its middle.</param>
-    public static SceneObject Build(Vector2 place, Vector2 tip)
+    public static ManagerHelpToolTip Build(Vector2 place, Vector2 tip)
     {
         var touch = new TouchArea();
         var bubble = new Column("Bubble", new SpeechGround(tip), touch, Kit.Paragraph("Text", ContentData.getLabelText("Manager_Better"), 32))
         { Padding = new Margin(24, 18, 24, 20), Width = 290, Pivot = tip, Active = false };
         touch.Clicked += () => bubble.Active = false;
-        return new SceneObject("ManagerHelpToolTip", new ManagerHelpToolTip { Bubble = bubble }, bubble) { Position = place };
+        var help = new ManagerHelpToolTip { Bubble = bubble };
+        _ = new SceneObject("ManagerHelpToolTip", help, bubble) { Position = place };
+        return help;
     }
 }

@@ -81,4 +81,21 @@ public sealed class FieldWorkTests : IDisposable
         Assert.Equal(CountdownButton.BoosterState.available, field.booster.boosterState);
         Assert.Empty(_game.Errors);
     }
+
+    [Fact]
+    public void A_manager_who_would_rest_for_hours_is_reported_once()
+    {
+        var field = _game.Field(price: 100, growth: 1.07, work: 4, walk: 6, levelCount: 2);
+        ManagerService.Init();
+        field.ActivateManager();
+        field.OnBoosterClick();
+        var card = ManagerService.GetManager(ParcelService.GetParcelSlot(0)!)!;
+        BoosterService.GetBoosterState(card.BoosterInstanceID)!.Value.BoosterConfig.CooldownDuration = TimeSpan.FromHours(2);
+        BoosterService.GoCooldown(card.BoosterInstanceID);
+        field.BootBooster();
+        _game.Wait(2);
+        field.BootBooster();
+        Assert.Single(Directory.GetFiles(Path.Combine(_game.Runtime.Options.DataFolder, BugReport.Folder)));
+        Assert.Equal(11, _game.Player.DevBugReports);
+    }
 }
