@@ -19,17 +19,20 @@ public class RemoteDocumentTests
         var events = GameContent.Balance.Events.ToDTO();
         var running = events.Events![0];
         (running.Name, running.StartTime, running.EndTime) = ("Winter", now.AddDays(-1), now.AddSeconds(secondsLeft));
-        var save = Fresh(12);
+        var (save, home) = (Fresh(12), Fresh(1));
         save.EventConfig = new() { Name = known };
+        save.PlayerWorldCollection.Add(PlayerWorldData.Create(0));
+        save.CurrentWorld.superCash = 77;
+        home.PlayerWorldCollection.Add(PlayerWorldData.Create(0));
         game.Put(Kingdom(12), save);
-        game.Put(Kingdom(1), Fresh(1));
+        game.Put(Kingdom(1), home);
         PlayerPrefsService.CurrentPlayingKingdom = Kingdom(12);
         Directory.CreateDirectory(game["documents"]);
         File.WriteAllText(game["documents/Events.json"], RecordJson.Write(events));
 
         game.Start();
 
-        Assert.Equal(expected, game.Save.KingdomId);
+        Assert.Equal((expected, 77), (game.Save.KingdomId, (int)RecordJson.Read<PlayerData>(File.ReadAllText(game[Kingdom(expected)])).CurrentWorld.superCash));
         Assert.Equal(isKept, File.Exists(game[Kingdom(12)]));
         Assert.Equal(expected == 12, GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs.Any(kingdom => kingdom.WorldId == running.PrestigeConfig.WorldId));
     }

@@ -25,7 +25,10 @@ public sealed class GameBalanacing
         if (FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 } rows)
             config.FormulaCollection.FormulaExtensions = rows;
         if (BattlefieldConfigCollection is { BattlefieldStartInfo: not null, BattlefieldIncreaseValues.Count: > 0 } battles)
+        {
+            battles.BossFightDuration ??= config.BattlefieldConfigCollection.BossFightDuration;
             config.BattlefieldConfigCollection = battles;
+        }
         return true;
     }
 }

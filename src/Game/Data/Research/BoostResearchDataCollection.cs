@@ -44,16 +44,6 @@ public sealed class BoostResearchDataCollection
         return data;
     }
 
-    /// <summary>Gives the player every click of every tier, in that mode.</summary>
-    public void UnlockCompletely(BoostResearchItemConfig item, bool isEpic)
-    {
-        foreach (var tier in item.Tiers)
-        {
-            var data = GetByDefinition(item.ItemID, tier.TierIndex, isEpic) ?? Create(item.ItemID, tier.TierIndex, isEpic);
-            data.Value = tier.AmountClicks;
-        }
-    }
-
     public void ClearCommons() => BoostResearchDatas.RemoveAll(data => !data.IsEpic);
 
     public void ClearAll() => BoostResearchDatas.Clear();

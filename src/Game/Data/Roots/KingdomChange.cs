@@ -8,6 +8,9 @@ public static class KingdomChange
     /// <summary>On to the next kingdom, or with <paramref name="cleanAllPrestiges"/> back to the beginning.</summary>
     public static void GoNextPrestige(this PlayerData player, PrestigeConfig pres, bool cleanAllPrestiges)
     {
+        PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(player.KingdomId);
+        PlayerPrefsService.CurrentPlayingKingdom = PlayerPrefsService.WorldIdToFile(pres.WorldId);
+        FirebaseManager.GoNextPrestige(pres.Index, player.IdleGameTime, player.ActiveGameTime);
         var left = player.CurrentWorld;
         player.FocusLostTime = TimeService.Current.UTCTime;
         player.StartGameTime = TimeService.Current.UTCTime;
@@ -29,6 +32,7 @@ public static class KingdomChange
     /// </summary>
     public static void EnterPrestige(this PlayerData player, int id, PlayerWorldData old, PrestigeConfig pres, bool clear)
     {
+        FirebaseManager.EnterPrestige();
         player.KingdomId = id;
         player.PrestigeIndex = pres.Index;
         if (!clear)
@@ -39,6 +43,21 @@ public static class KingdomChange
         player.Crowns += pres.CrownsReward;
         player.SetPrestigeFlags(true);
         player.StartWorld(id, pres, old, keepFighters: true);
+    }
+
+    /// <summary>
+    /// Back in a kingdom whose save waited while the player was in another: what all kingdoms share comes along, and the diamonds and
+    /// fighters too.
+    /// </summary>
+    public static void ReturnFrom(this PlayerData player, PlayerData left)
+    {
+        player.Boot();
+        left.Boot();
+        player.GameData = left.GameData;
+        player.PrestigeDataCollection = left.PrestigeDataCollection;
+        player.BoostResearchDataCollection.SetByEpic(left.BoostResearchDataCollection.GetByEpic(true));
+        if (player.PlayerWorldCollection.PlayerWorldDatas.Count > 0 && left.PlayerWorldCollection.PlayerWorldDatas.Count > 0)
+            player.CurrentWorld.CarryOver(left.CurrentWorld, keepFighters: true);
     }
 
     private static void SetPrestigeFlags(this PlayerData player, bool value) =>
@@ -61,9 +80,8 @@ public static class KingdomChange
         player.IsTutorialDone = true;
 
         GameDataService.CreateNewWorld(id, pres.Index).CarryOver(left, keepFighters);
-        if (pres.ParcelResource != ParcelDefinitionResource.Wheat
-            && config.BoostResearchCollectionConfig.GetResourceUnlock(pres.ParcelResource) is { } unlock)
-            player.BoostResearchDataCollection.UnlockCompletely(unlock, isEpic: true);
+        if (pres.ParcelResource != ParcelDefinitionResource.Wheat)
+            BoostResearchService.UnlockCompletely(config.BoostResearchCollectionConfig.GetResourceUnlock(pres.ParcelResource), isEpicMode: true);
     }
 
     /// <summary>Without its fighters the world keeps the one of the template, after which new ones are made.</summary>
@@ -71,7 +89,7 @@ public static class KingdomChange
     {
         world.superCash = left.superCash;
         world.QuestDataCollection.LastQuestItem = left.QuestDataCollection.LastQuestItem;
-        if (keepFighters)
-            world.MagusDataCollection = left.MagusDataCollection.Clone();
+        if (keepFighters && left.MagusDataCollection is { } fighters)
+            world.MagusDataCollection = fighters.Clone();
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class PlayerData
 
     /// <summary>
     /// An event's kingdom has the event's own rules and ends with it. Without word of the event its file waits, and the player
-    /// goes on in the last regular kingdom.
+    /// goes on in the last regular kingdom. Diamonds come along.
     /// </summary>
     private void ApplyEvent(IGameDTO content)
     {
@@ -77,16 +77,20 @@ public sealed partial class PlayerData
         var running = GetRemoteConfigEvents()?.GetByName(known.Name);
         if (running == null || !running.IsActive(TimeService.Current.UTCTime))
         {
-            var file = PlayerPrefsService.CurrentPlayingKingdom;
-            if (running != null) Writer.Delete(file);
-            Data.PlayerData = LeaveEvent(file) ?? StartFresh(content);
+            var (left, file) = (Data.PlayerData, PlayerPrefsService.CurrentPlayingKingdom);
+            var save = Data.PlayerData = LeaveEvent(file) ?? StartFresh(content);
+            save.ReturnFrom(left);
+            _ = Try(() =>
+            {
+                Writer.SaveNow(PlayerPrefsService.CurrentPlayingKingdom, RecordJson.Write(save), triggerEvent: false);
+                if (running != null) Writer.Delete(file);
+                return Task.CompletedTask;
+            });
             return;
         }
         Data.PlayerData.EventConfig = running;
-        var config = Data.GameConfig;
-        config.PrestigeConfigCollection.PrestigeConfigs.Add(running.PrestigeConfig);
-        config.FormulaCollection.FormulaContext = running.FormulaContext;
-        config.FormulaCollection.FormulaExtensions = running.FormulaExtensions;
+        if (running.PrestigeConfig is { } kingdom) Data.GameConfig.PrestigeConfigCollection.PrestigeConfigs.Add(kingdom);
+        new GameBalanacing { FormulaContext = running.FormulaContext, FormulaExtensions = running.FormulaExtensions }.ApplyTo(Data.GameConfig);
     }
 
     private DTO.PlayerData? LeaveEvent(string eventFile)

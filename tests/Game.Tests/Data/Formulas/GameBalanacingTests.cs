@@ -9,7 +9,7 @@ public class GameBalanacingTests
     {
         FormulaCollection = new() { FormulaContext = new(), FormulaExtensions = new() { Parcels = [new()], Knights = [new()] } },
         PrestigeConfigCollection = new() { PrestigeConfigs = [new() { NeededIdleCash = 1 }, new() { NeededIdleCash = 2 }] },
-        BattlefieldConfigCollection = new(),
+        BattlefieldConfigCollection = new() { BossFightDuration = TimeSpan.FromSeconds(30) },
     };
 
     private bool Apply(string document) => RecordJson.Read<GameBalanacing>(document).ApplyTo(config);
@@ -27,6 +27,11 @@ public class GameBalanacingTests
         Assert.Equal([9, 2], config.PrestigeConfigCollection.PrestigeConfigs.Select(kingdom => kingdom.NeededIdleCash));
         Assert.Same(rows, config.FormulaCollection.FormulaExtensions);
         Assert.Same(battles, config.BattlefieldConfigCollection);
+
+        Assert.True(Apply("""
+            { "FormulaContext": {}, "BattlefieldConfigCollection": { "BattlefieldStartInfo": { "OrksHP": 5 }, "BattlefieldIncreaseValues": [{}] } }
+            """));
+        Assert.Equal((5, 30), (config.BattlefieldConfigCollection.GetOrksHP(0), config.BattlefieldConfigCollection.BossFightDuration!.timeSpan.TotalSeconds));
     }
 
     [Theory]

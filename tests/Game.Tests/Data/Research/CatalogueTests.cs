@@ -78,4 +78,36 @@ public class CatalogueTests
 
         Assert.All(Read<KnightsCollection>().GetKnights(), knight => Assert.Contains(knight.ShopId!, products));
     }
+
+    [Fact]
+    public void Kingdoms_stand_in_their_order_and_each_asks_for_more()
+    {
+        var kingdoms = Read<PrestigeConfigCollection>().PrestigeConfigs;
+
+        Assert.InRange(kingdoms.Count, 5, 10);
+        Assert.All(kingdoms.Index(), at => Assert.Equal((at.Index, at.Index), (at.Item.WorldId, at.Item.Index)));
+        Assert.Equal(kingdoms, kingdoms.OrderBy(kingdom => kingdom.NeededIdleCash));
+        Assert.Distinct(kingdoms.Select(kingdom => kingdom.NeededIdleCash));
+    }
+
+    [Fact]
+    public void Boosters_that_the_rules_ask_for_behave_as_they_expect()
+    {
+        var boosters = Read<BoosterCollection>().BoosterConfigs;
+
+        Assert.All(boosters.Where(booster => booster.Name is "ManagerDefaultBooster" or "SpecialFighterDefaultBooster" or "ConstructionBooster"),
+            booster => Assert.True(booster is { AllowMultiple: true, AutoStart: false }));
+        Assert.True(Assert.Single(boosters, booster => booster.ProductStoreId == BoosterService.MegaBooster) is { AllowMultiple: false, AutoStart: true, MaxStackAmount: > 0 });
+    }
+
+    /// <summary>Saves without these versions count as outdated, and their progress would be wiped at each start.</summary>
+    [Fact]
+    public void Catalogues_have_versions()
+    {
+        var achievements = balance.Read<AchievementsCollectionConfig>("AchievementsCollection").AchievementsVersion;
+
+        Assert.All([Read<GameConfig>().GameVersion, Read<ShopConfig>().ShopVersion, Read<BoostResearchCollectionConfig>().BoostResearchVersion, achievements],
+            version => Assert.True(version > default(SerializableVersion)));
+        Assert.NotEqual(new SerializableVersion(0, 1, 0), achievements);
+    }
 }

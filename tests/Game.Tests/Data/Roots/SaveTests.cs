@@ -4,9 +4,13 @@ using Xunit;
 
 namespace Brimvale.Tests;
 
-public class SaveTests
+public sealed class SaveTests : IDisposable
 {
+    private readonly TestRuntime runtime = new();
+
     private static readonly GameBalance balance = GameContent.Balance;
+
+    public void Dispose() => runtime.Dispose();
 
     private static (GameConfig Config, PlayerData Player) StartGame()
     {
@@ -72,6 +76,7 @@ public class SaveTests
 
         player.GoNextPrestige(next, cleanAllPrestiges: false);
 
+        Assert.Equal((PlayerPrefsService.WorldIdToFile(0), PlayerPrefsService.WorldIdToFile(1)), (PlayerPrefsService.LastPlayedKingdom, PlayerPrefsService.CurrentPlayingKingdom));
         var world = Assert.Single(player.PlayerWorldCollection.PlayerWorldDatas);
         Assert.NotSame(left, world);
         Assert.Equal((77, 4, config.StartCoins), ((int)world.superCash, world.QuestDataCollection.LastQuestItem, (int)world.bankBalance));
