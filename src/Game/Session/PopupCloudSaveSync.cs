@@ -3,5 +3,5 @@ namespace Brimvale;
 /// <summary>Asks which of two saves to go on with.</summary>
 public sealed class PopupCloudSaveSync : Popup
 {
-    public static Box Build() => Kit.Popup(new PopupCloudSaveSync(), ContentData.getLabelText("PopupCloudSaveSync_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupCloudSaveSync(), Hue.Blue, "icons/account");
 }

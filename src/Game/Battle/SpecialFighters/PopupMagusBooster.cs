@@ -11,5 +11,5 @@ public sealed class PopupMagusBooster : Popup
         Open();
     }
 
-    public static Box Build() => Kit.Popup(new PopupMagusBooster(), ContentData.getLabelText("PopupMagusBooster_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupMagusBooster(), Hue.Blue, "characters/wizard");
 }

@@ -13,5 +13,5 @@ public sealed class PopupTrommler : Popup
         Open();
     }
 
-    public static Box Build() => Kit.Popup(new PopupTrommler(), ContentData.getLabelText("PopupTrommler_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupTrommler(), Hue.Orange, "characters/drummer");
 }

@@ -11,5 +11,5 @@ public sealed class PopupAutoTapper : Popup
         Open();
     }
 
-    public static Box Build() => Kit.Popup(new PopupAutoTapper(), ContentData.getLabelText("PopupAutoTapper_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupAutoTapper(), Hue.Orange, "icons/hand");
 }

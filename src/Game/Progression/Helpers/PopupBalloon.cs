@@ -3,5 +3,5 @@ namespace Brimvale;
 /// <summary>The gift that a balloon brings.</summary>
 public sealed class PopupBalloon : Popup
 {
-    public static Box Build() => Kit.Popup(new PopupBalloon(), ContentData.getLabelText("PopupBalloon_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupBalloon(), Hue.Blue, "icons/gift");
 }

@@ -5,5 +5,5 @@ public sealed class PopupJoker : Popup
 {
     public Joker? Joker { get; set; }
 
-    public static Box Build() => Kit.Popup(new PopupJoker(), ContentData.getLabelText("PopupJoker_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupJoker(), Hue.Purple, "icons/research-joker");
 }

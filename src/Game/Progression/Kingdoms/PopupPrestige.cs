@@ -7,5 +7,5 @@ public sealed class PopupPrestige : Popup
     {
     }
 
-    public static Box Build() => Kit.Popup(new PopupPrestige(), ContentData.getLabelText("PopupPrestige_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupPrestige(), Hue.Blue, "icons/map", Kit.DarkPanel("Next", NextKey.Build().Growing()));
 }

@@ -3,5 +3,5 @@ namespace Brimvale;
 /// <summary>The key to the next kingdom was found.</summary>
 public sealed class PopupPrestigeKey : Popup
 {
-    public static Box Build() => Kit.Popup(new PopupPrestigeKey(), ContentData.getLabelText("PopupPrestigeKey_Title"));
+    public static Box Build() => Kit.PicturePopup(new PopupPrestigeKey(), Hue.Pink, "world/island-frost", Kit.DarkPanel("Next", NextKey.Build().Growing()));
 }

@@ -44,8 +44,6 @@ public sealed class Switch : Box
         }
     }
 
-    public void SetText(int index, string text) => _labels[index].Text = text;
-
     private void Choose(int index)
     {
         if (index == _index) return;

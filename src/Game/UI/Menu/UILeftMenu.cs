@@ -46,10 +46,9 @@ public sealed class UILeftMenu : Component
         var offer = ShopPlayerDataService.GetCurrentOffer();
         var rest = offer != null && ShopPlayerDataService.GetBuyableItem(offer) is { } item ? ShopPlayerDataService.GetRunTime(item) : TimeSpan.Zero;
         var hasOffer = ShopPlayerDataService.HasCurrentOfferVisible() && rest > TimeSpan.Zero;
-        var canBuy = UI.IsBuilt(nameof(PopupShop));
-        _gift.Active = canBuy && ShopPlayerDataService.IsDailyRewardReady();
-        _bundle.Active = canBuy && !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
-        _offer.Active = canBuy && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
+        _gift.Active = ShopPlayerDataService.IsDailyRewardReady();
+        _bundle.Active = !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
+        _offer.Active = hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
         _friends.Active = UI.IsBuilt(UI.State.socialCenter);
         _offerPicture.Picture = offer == null ? "" : $"{ShopPlayerDataService.GetBuyableItemConfig(offer)?.Icon}";
         _countdown?.Stop();
@@ -60,8 +59,9 @@ public sealed class UILeftMenu : Component
     {
         for (; rest > TimeSpan.Zero; rest -= TimeSpan.FromSeconds(1))
         {
-            _timeLabel.Text = ToolCollection.TimespanToSuperShortString(rest);
-            _timeLabel.Color = rest.TotalSeconds <= LastMinute ? Tone.TooDear : Tone.White;
+            var isLastMinute = rest.TotalSeconds <= LastMinute;
+            (_timeLabel.Label.animLabel, _timeLabel.Color) = (isLastMinute, isLastMinute ? Tone.TooDear : Tone.White);
+            _timeLabel.SetLabel(ToolCollection.TimespanToSuperShortString(rest));
             yield return Wait.Seconds(1);
         }
         _countdown = null;

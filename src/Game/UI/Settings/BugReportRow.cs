@@ -25,10 +25,10 @@ public sealed class BugReportRow : Component
     {
         var player = GameDataService.PlayerData;
         if (player.AmountBugReports >= Most) return;
+        _button.enable = true;
         var isSent = BugReport.Send("UserReport", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
         if (isSent) player.AmountBugReports++;
         Alert.SetAlert(ContentData.getLabelText(isSent ? "Chest_Report_Send" : "Settings_Report_Failed"));
         if (player.AmountBugReports >= Most) _button.SetInactive();
-        else _button.enable = true;
     }
 }

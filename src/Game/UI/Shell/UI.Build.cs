@@ -63,7 +63,7 @@ public sealed partial class UI
 
     private static LabelBox BuildIncome() =>
         new("Income", new TextLabel("", 30), new Image("interface/counter-green"),
-            new Box("Shine", new Image("icons/offer-burst")) { Size = new(96), Anchor = Anchor.MiddleLeft, Margin = new Margin(-69, 0, 0, 0), Floats = true, Active = false },
-            new Box("Icon", new Image("icons/coin")) { Size = new(50), Anchor = Anchor.MiddleLeft, Margin = new Margin(-46, 0, 0, 0), Floats = true })
+            new Box("Icon", new Image("icons/coin")) { Size = new(50), Anchor = Anchor.MiddleLeft, Margin = new Margin(-46, 0, 0, 0), Floats = true },
+            new Box("Boost", new Image("icons/bolt")) { Size = new(56), Anchor = Anchor.MiddleRight, Margin = new Margin(0, 0, -48, 0), Floats = true, Active = false })
         { Anchor = Anchor.TopLeft, Margin = new Margin(70, 114, 0, 0), Size = new(272, 48), Padding = new Margin(52, 0, 20, 0) };
 }

@@ -62,16 +62,13 @@ public sealed partial class UI
     public static void ShowBooster()
     {
         if (instance.Live() is not { } ui) return;
-        ui.bottomUI.Active = true;
-        ui.boosterButton.Active = IsBuilt(nameof(PopupBooster));
+        ui.bottomUI.Active = ui.boosterButton.Active = true;
     }
 
     public static void ShowShop()
     {
         if (instance.Live() is not { } ui) return;
-        ui.bottomUI.Active = true;
-        ui.shopButton.Active = IsBuilt(State.shop);
-        ui.shopButtonRuby.Active = IsBuilt(State.shop);
+        ui.bottomUI.Active = ui.shopButton.Active = ui.shopButtonRuby.Active = true;
     }
 
     public static void ShowBattleProgressBar()
@@ -82,10 +79,9 @@ public sealed partial class UI
     public static void UnlockUIFull()
     {
         if (instance.Live() is not { } ui) return;
-        ui.bottomUI.Active = true;
+        ui.bottomUI.Active = ui.boostResearchButton.Active = true;
         ui.mapButton.Active = IsBuilt(State.map);
         ui.achievementsButton.Active = IsBuilt(State.achievements);
-        ui.boostResearchButton.Active = IsBuilt(State.BoostResearch);
     }
 
     private static void Reveal(Box? part)

@@ -2,7 +2,7 @@ namespace Brimvale;
 
 public sealed partial class UI
 {
-    /// <summary>Layers and popups that have no content yet. Players don't see their buttons; whoever fills one takes it out here.</summary>
+    /// <summary>Screens that only show what is known so far. Players don't meet them yet; whoever completes one takes it out here.</summary>
     private static readonly string[] frames =
     [
         nameof(State.map), nameof(State.achievements), nameof(State.socialCenter), nameof(State.PrincessDialog),

@@ -63,7 +63,7 @@ public sealed partial class UI
         var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true)
             + BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Default, true);
         ui.idleCashHolder.Color = power > 0 ? Tone.Gold : Tone.White;
-        ui.idleCashHolder.Find("Shine")!.Active = power > 0;
+        ui.idleCashHolder.Find("Boost")!.Active = power > 0;
     }
 
     private void SetMapProgress()

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>Counts down what is left of a booster, in a bar that empties and a text on it. Stands on a <see cref="Bar"/>.</summary>
+/// <summary>Counts down what is left of a booster, in a bar that fills and a text on it. Stands on a <see cref="Bar"/>.</summary>
 public sealed class GenericTimer : Component
 {
     private Routine? _countdown;

@@ -1,0 +1,59 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class LeftMenuTests
+{
+    [Fact]
+    public void An_offer_takes_the_bundles_place_until_its_time_is_up() => GameHost.Play(game =>
+    {
+        game.Enter();
+        var offer = ShopPlayerDataService.GetBuyableItem(ShopPlayerDataService.GetCurrentOffer()!)!;
+        var now = TimeService.Current.UTCTime;
+        (offer.ActivatedTime, offer.AvailableTime, offer.OffTime) = (now, TimeSpan.FromSeconds(45), now + TimeSpan.FromSeconds(45));
+        var menu = UI.instance!.leftUI;
+        menu.Boot();
+        Assert.Equal((true, false), (IsShown("OfferWithTime"), IsShown("Bundle")));
+        game.Wait(47);
+        Assert.Equal((false, true), (IsShown("OfferWithTime"), IsShown("Bundle")));
+
+        bool IsShown(string name) => menu.Object.Find(name)!.Active;
+    });
+
+    [Fact]
+    public void The_first_gift_is_a_booster_the_next_one_gold_and_a_declined_one_waits() => GameHost.Play(game =>
+    {
+        game.Enter();
+        DataService.data.simlpeIdleCash = 1000;
+        game.Tap("LeftMenu/DailyGift");
+        game.Wait(0.6);
+        game.Key("Escape");
+        Assert.True(ShopPlayerDataService.IsDailyRewardReady());
+        Assert.Equal(1, Take().Boosters);
+
+        game.Away(TimeSpan.FromDays(1).TotalSeconds);
+        if (UI.currentPopup is PopupBackAgain back) back.Exit();
+        game.Wait(1);
+        DataService.data.simlpeIdleCash = 1000;
+        var (boosters, gold) = Take();
+        Assert.Equal(0, boosters);
+        Assert.InRange(gold, 25_000, 60_000);
+
+        (int Boosters, double Gold) Take()
+        {
+            var (boosters, gold) = (BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).Count, (double)DataService.data.bankBalance);
+            game.Tap("LeftMenu/DailyGift");
+            game.Wait(0.6);
+            game.Tap("PopupShop/Panel/Content/Buy");
+            game.Wait(1);
+            game.Tap("PopupChest/Open");
+            game.Wait(1);
+            game.Tap("Collect");
+            game.Wait(1);
+            Assert.True(UI.IsGameFree);
+            Assert.False(ShopPlayerDataService.IsDailyRewardReady());
+            return (BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).Count - boosters, (double)DataService.data.bankBalance - gold);
+        }
+    });
+}
