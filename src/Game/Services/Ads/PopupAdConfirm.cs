@@ -95,6 +95,7 @@ public sealed class PopupAdConfirm : Popup
         HasCollected = hasCollected;
         _callbacks = callbacks;
         Open();
+        buttonExit!.Active = true;
         Picture.Picture = picture;
         LevelUpsLabel.Text = $"+{amount}";
         Text.Text = ContentData.getLabelText(text, amount);
@@ -102,8 +103,10 @@ public sealed class PopupAdConfirm : Popup
         Gift.Active = false;
     }
 
+    /// <summary>What is earned can only be taken, not closed away by mistake.</summary>
     private void ShowGift()
     {
+        buttonExit!.Active = false;
         Offer.Active = false;
         Gift.Active = true;
         FirebaseManager.SetCustomEvent("Knights_FreeUpgrade_Adcomplete");

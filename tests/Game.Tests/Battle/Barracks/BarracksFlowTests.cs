@@ -54,6 +54,7 @@ public class BarracksFlowTests
         UI.UpdateActivatableItems(false);
         game.Tap("PopupAdConfirm/Panel/Content/Offer/Film");
         game.Wait(20);
+        Assert.False(UI.currentPopup!.buttonExit!.Active);
         game.Tap("PopupAdConfirm/Panel/Content/Take");
         game.Wait(0.5);
         Assert.Equal((3 + promised, 1_000_000), (knight.levelCount, (int)DataService.data.bankBalance));
