@@ -12,15 +12,19 @@ public static class DailyGift
     {
         var player = GameDataService.PlayerData;
         var isFirst = !player.HasFirstReward;
-        player.HasFirstReward = true;
         if (isFirst) UI.OpenChestPopup(FirstGift, Finish, ChestSkin.silver, noBackground: true);
         else UI.OpenChestPopup(DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator(), Finish, ChestSkin.silver, noBackground: true);
 
         void Finish()
         {
+            player.HasFirstReward = true;
             ShopPlayerDataService.OnItemPurchased(ProductId, false);
             ShopPlayerDataService.SetLastDailyPickUp();
-            if (isFirst) BoosterService.OnPurchase(FirstGift);
+            if (isFirst)
+            {
+                BoosterService.OnPurchase(FirstGift);
+                Purchase.ShowWhereBoostersWait();
+            }
             taken();
         }
     }

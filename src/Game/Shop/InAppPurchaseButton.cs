@@ -58,7 +58,7 @@ public class InAppPurchaseButton : Component
         if (!Active || Item is not { } item) return;
         // What was new at the first look stays marked until the player leaves.
         if (_shown != ProductId) (_shown, _wasSeen) = (ProductId, item.HasSeen);
-        Tag.Show(item.BuyPrice, item.PriceMoney);
+        Tag.Show(item.BuyPrice);
         Tag.Button.Active = !IsOwned;
         if (Owned != null) Owned.Active = IsOwned;
         var values = ProductTexts.Of(ProductId);
@@ -79,20 +79,11 @@ public class InAppPurchaseButton : Component
         if (Mark.Active && !item.HasSeen && ((Box)Object).IsFullyVisibleFrom(Runtime.Current.Screen)) ShopPlayerDataService.OnItemIsSeenFirstTime(ProductId);
     }
 
-    protected virtual void OnClick() => Ask(ProductTexts.Of(ProductId), isFilm: false, Buy);
+    protected virtual void OnClick() => Ask(ProductTexts.Of(ProductId), isFilm: false, () => Purchase.Complete(ProductId, Object));
 
     protected void Ask(Dictionary<string, string> values, bool isFilm, Action bought) => UI.OpenShopPopup(isBought =>
     {
         if (isBought) bought();
         Shop.Reboot();
     }, new ContextParameter(ProductId, isFilm, values), ProductId, !IsOwned);
-
-    protected virtual void Buy()
-    {
-        var (gold, diamonds) = (CurrenciesService.Get(CurrencyType.Gold), CurrenciesService.Get(CurrencyType.Diamonds));
-        ShopPlayerDataService.OnItemPurchased(ProductId, true);
-        SoundFX.PlaySound("Buy");
-        if (CurrenciesService.Get(CurrencyType.Diamonds) > diamonds) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, 12, true);
-        if (CurrenciesService.Get(CurrencyType.Gold) > gold) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.money, 16, true);
-    }
 }

@@ -39,7 +39,7 @@ public sealed class PopupShop : Popup
         Text.Text = ProductTexts.Text(context.productId, values);
         ShowContents(product?.PackageContent ?? []);
         Buy.Price = _item?.BuyPrice ?? Price.Empty;
-        Tag.Show(Buy.Price, _item?.PriceMoney);
+        Tag.Show(Buy.Price);
         if (context.IsADGift) Tag.Show("icons/video", ContentData.getLabelText("Button_ViewMore"));
         Tag.Button.Active = allowBuy;
         Owned.Active = !allowBuy;

@@ -15,13 +15,13 @@ public sealed class PriceTag
 
     private Box Icon { get; }
 
-    public void Show(Price price, string? money)
+    public void Show(Price price)
     {
         var isFree = price.Amount == 0;
         Icon.Active = !isFree && price.Type != CurrencyType.RealMoney;
         _icon.Picture = price.Type.Icon();
         Button.Text = isFree ? ContentData.getLabelText("Button_collect")
-            : price.Type == CurrencyType.RealMoney ? money ?? ""
+            : price.Type == CurrencyType.RealMoney ? ContentData.getLabelText("Shop_Money", Math.Round(price.Amount * 100))
             : ToolCollection.GetNumberString(price.Amount);
     }
 

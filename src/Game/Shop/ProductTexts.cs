@@ -32,7 +32,7 @@ public static class ProductTexts
     public static string Short(string productId)
     {
         if (BoosterService.GetBoosterByProductId(productId) is { } booster) return $"x{Plain(booster.BoostPower)}";
-        if (ShopPlayerDataService.GetBuyableItem(productId) is { PurchasedValue: > 0 } item) return ToolCollection.GetNumberString(item.PurchasedValue);
+        if (ShopPlayerDataService.GetBuyableItem(productId) is { PurchasedValue: > 0 } item) return Amount(item.PurchasedValue, item.PurchasedCurrency);
         return Of(productId) is var texts && productId.Split('.')[^1] switch
         {
             "permaboosterdps" => texts["{DPS}"],
@@ -52,8 +52,11 @@ public static class ProductTexts
         if (ShopPlayerDataService.GetBuyableItem(productId) is not { PurchasedValue: > 0 } item) return;
         var value = item.PurchasedValue;
         if (productId == "ADGift") value = (int)(value * BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1));
-        texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = ToolCollection.GetNumberString(value);
+        texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = Amount(value, item.PurchasedCurrency);
     }
+
+    /// <summary>Diamonds are few enough to be counted one by one.</summary>
+    private static string Amount(double value, CurrencyType currency) => currency == CurrencyType.Diamonds ? $"{value:0}" : ToolCollection.GetNumberString(value);
 
     private static string Fill(string? id, Dictionary<string, string> values)
     {

@@ -59,7 +59,6 @@ public static partial class ShopPlayerDataService
             item.AvailableTime = product.AvailableTime.Copy();
             item.PackageContent = product.PackageContent;
             item.ItemPurchasedCondition = product.ItemPurchasedCondition;
-            item.PriceMoney = product.PriceMoney;
             if (IsForAWhile(item.ProductId)) item.hasPurchased = false;
         }
     }

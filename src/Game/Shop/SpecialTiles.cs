@@ -60,7 +60,7 @@ public sealed class NextTargetButton() : InAppPurchaseButton("")
             return;
         }
         base.Boot();
-        if (_target != null) Tag.Show(Price, null);
+        if (_target != null) Tag.Show(Price);
     }
 
     protected override void OnClick()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brimvale.DTO;
 using Brimvale.Engine;
 using Xunit;
@@ -50,6 +51,13 @@ public class ShopFlowTests
         game.Wait(0.5);
         UI.CheckIsSomethingNewPurchasable();
         Assert.False(IsMarked && !NextTargetService.IsNextTargetNewPurchasable());
+
+        // The booster waits in the kingdom until it is wanted.
+        game.Tap("Crystal");
+        game.Wait(0.5);
+        game.Tap("Start/Start");
+        game.Wait(0.5);
+        Assert.Equal(5, BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true));
     });
 
     [Fact]
@@ -97,6 +105,12 @@ public class ShopFlowTests
         game.Time.Advance(TimeSpan.FromMinutes(11));
         Assert.Empty(first.Intersect(Look()));
     });
+
+    [Theory]
+    [InlineData("en", "4.99 €")]
+    [InlineData("de", "4,99 €")]
+    public void Prices_are_written_as_the_player_reads_them(string language, string price) =>
+        Assert.Equal(price, string.Format(CultureInfo.InvariantCulture, TextFolder.Read(ContentFolder.File("texts")).In(language)["Shop_Money"], 499.0));
 
     [Fact]
     public void Every_product_on_a_shelf_says_what_it_is_in_both_languages()

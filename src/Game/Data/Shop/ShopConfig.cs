@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>The shop's catalogue.</summary>
@@ -49,7 +47,6 @@ public sealed class ShopItemConfig
     public CurrencyType PurchasedCurrency { get; set; }
     /// <summary>For gold that grows with the kingdom: so many seconds of its income.</summary>
     public double IdleCashFactor { get; set; }
-    public string PriceMoney => Price.ToString("0.00 €", CultureInfo.InvariantCulture);
 
     public Price BuyPrice => new(Price, PriceCurrency);
 }

@@ -49,7 +49,6 @@ public sealed class BuyableItem
     public CurrencyType PurchasedCurrency { get; set; }
     /// <summary>The player has seen the product's button.</summary>
     public bool HasSeen { get; set; }
-    [JsonIgnore] public string? PriceMoney { get; set; }
 
     [JsonIgnore] public Price BuyPrice => new(Price, PriceCurrency);
 }

@@ -23,7 +23,7 @@ public sealed class CardRow : Box
         _atWork = atWork;
         _use = Kit.Button("Use", Hue.Blue, ContentData.getLabelText("Card_Use"), new ButtonCallback(use) { StaysEnabled = true });
         _sell = Kit.Button("Sell", Hue.Red, "", new ButtonCallback(sell) { StaysEnabled = true });
-        _sell.Height = 104;
+        _sell.Height = 126;
         _sell.Label.Label.Size = 32;
         _sell.Label.With("", CurrencyType.Gold.Icon(), CurrencyType.Diamonds.Icon());
         Add(_halo);
@@ -42,7 +42,7 @@ public sealed class CardRow : Box
         _halo.Active = _atWork.Active = face.IsUsed;
         _use.Active = !face.IsUsed;
         _sell.Active = !face.IsUsed && face.IsBought;
-        _sell.Text = $"{ContentData.getLabelText("Card_Sell")} {PriceText(face.Paid)}";
+        _sell.Text = $"{ContentData.getLabelText("Card_Sell")}<br>{PriceText(face.Paid)}";
     }
 
     /// <summary>A new card comes in after a moment.</summary>

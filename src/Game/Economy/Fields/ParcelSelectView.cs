@@ -7,9 +7,6 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
 
     protected override string ReportName => "Parcel";
 
-    private static ParcelDefinitionConfig NextKind =>
-        ParcelService.GetResearchedResource().LastOrDefault() ?? ParcelService.GetDefaultParcelDefinition()!;
-
     public void Boot(ParcelSlot slot)
     {
         _slot = slot;
@@ -69,9 +66,9 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
 
     protected override Box BuildNext(out string title, out string text)
     {
-        var kind = NextKind;
+        var kind = ParcelService.GetNextKind();
         title = ContentData.getLabelText($"Buy_{kind.ParcelResource}");
-        text = ContentData.getLabelText(kind.IsDefault ? "ParcelSelectView_Research" : "ParcelSelectView_New_Text");
+        text = ContentData.getLabelText(kind.ParcelResource == ParcelDefinitionResource.Wheat ? "ParcelSelectView_Research" : "ParcelSelectView_New_Text");
         return Kit.Portrait("Kind", Hue.Green, $"{kind.ParcelResourceIcon}");
     }
 

@@ -30,10 +30,14 @@ public static partial class ParcelService
     public static Price? GetNewParcelCashPrice() =>
         DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel ? new(GetNewParcelPrice(CurrencyType.Gold), CurrencyType.Gold) : null;
 
-    /// <summary>A new card: of the given kind, or of the one that was researched last. Nothing when the price can't be paid.</summary>
+    /// <summary>The kind that was researched last; before that a better wheat than the free one.</summary>
+    public static ParcelDefinitionConfig GetNextKind() =>
+        GetResearchedResource().LastOrDefault() ?? Catalogue.ParcelDefinitions.FindLast(kind => kind.ParcelResource == ParcelDefinitionResource.Wheat)!;
+
+    /// <summary>A new card: of the given kind, or of the one that is for sale. Nothing when the price can't be paid.</summary>
     public static ParcelInfo? GenerateNewParcel(Price price, bool ignorePrice, ParcelDefinitionConfig? template)
     {
-        template ??= GetResearchedResource().LastOrDefault() ?? GetParcelDefinition(ParcelDefinitionResource.Wheat)!;
+        template ??= GetNextKind();
         if (!ignorePrice && !CurrenciesService.Purchase(price)) return null;
         var card = Cards.CreateParcel();
         card.CapacityBoost = template.GetCapacity();

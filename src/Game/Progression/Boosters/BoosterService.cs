@@ -41,7 +41,8 @@ public static partial class BoosterService
     public static SerializableGuid? OnPurchase(string productId)
     {
         if (GetBoosterByProductId(productId) is not { } config) return null;
-        GrantBooster(config, out var instanceId);
+        // One that waits for a tap shows at once where that is.
+        if (GrantBooster(config, out var instanceId) && !config.AutoStart) ForceAllBoosterToUpdate();
         return instanceId;
     }
 

@@ -1,12 +1,15 @@
 namespace Brimvale;
 
-/// <summary>Lets the main screen's boost button show how long the mega booster still runs.</summary>
-public sealed class ButtonGlobalBooster(Box timer, SceneObject text) : Component
+/// <summary>Lets the main screen's boost button show how long the mega booster still runs, and shine when it doesn't.</summary>
+public sealed class ButtonGlobalBooster(Box timer, SceneObject text, ShineControl shine) : Component
 {
     protected override void OnFrame()
     {
-        timer.Active = DataService.HasData && BoosterManager.Rest > TimeSpan.Zero;
-        text.Active = !timer.Active;
+        var isRunning = DataService.HasData && BoosterManager.Rest > TimeSpan.Zero;
+        if (timer.Active == isRunning) return;
+        (timer.Active, text.Active) = (isRunning, !isRunning);
+        if (isRunning) shine.StopShine();
+        else shine.StartShine();
     }
 
     public static void AddTo(Box button)
@@ -14,6 +17,6 @@ public sealed class ButtonGlobalBooster(Box timer, SceneObject text) : Component
         var timer = Kit.Bar("Timer", Hue.Gold, new BoosterTimer()).At(Anchor.FillBottom, new Margin(10, 0, 10, 24));
         (timer.Height, timer.Active) = (52, false);
         button.Add(timer);
-        button.Add(new ButtonGlobalBooster(timer, button.Find("Text")!));
+        button.Add(new ButtonGlobalBooster(timer, button.Find("Text")!, button.Get<ShineControl>()!));
     }
 }

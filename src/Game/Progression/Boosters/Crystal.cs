@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Brimvale;
 
-/// <summary>Stands in the kingdom while boosters of its kind run: what they add up to, and how long the first of them lasts.</summary>
+/// <summary>
+/// Stands in the kingdom while the player has boosters of its kind: what those that run add up to, and how long the first of them
+/// lasts. When none runs, it asks to be tapped: that is the way to start them.
+/// </summary>
 public sealed class Crystal(BoosterType type) : Component
 {
     private BoosterState? _first;
@@ -21,7 +24,7 @@ public sealed class Crystal(BoosterType type) : Component
 
     protected override void OnCreated() => Touch.Clicked += () =>
     {
-        if (_first != null && DataService.data.turorialState > WorldData.TurorialState.startCollectManager) UI.OpenGlobalBoosts(type);
+        if (DataService.data.turorialState > WorldData.TurorialState.startCollectManager) UI.OpenGlobalBoosts(type);
     };
 
     protected override void OnStarted()
@@ -50,13 +53,17 @@ public sealed class Crystal(BoosterType type) : Component
 
     private void Show()
     {
-        _first = BoosterService.GetLatestBooster(BoosterService.GetAllPlayerBooster(type));
-        Touch.Enabled = Parts.Active = _first != null;
-        if (_first is not var (config, _)) return;
+        var boosters = BoosterService.GetAllPlayerBooster(type);
+        _first = BoosterService.GetLatestBooster(boosters);
         _second = -1;
-        Picture.Picture = $"{config.Icon}";
-        Rest.Text = "";
-        Power.SetLabel(PowerText(type));
+        Touch.Enabled = Parts.Active = boosters.Count > 0;
+        if (boosters.Count == 0) return;
+        Picture.Picture = $"{(_first ?? boosters[0]).BoosterConfig.Icon}";
+        Rest.Text = _first == null ? ContentData.getLabelText("Button_loadNewSkill") : "";
+        Power.SetLabel(_first == null ? "" : PowerText(type));
+        Motion.Cancel(Parts);
+        Parts.Scale = Vector2.One;
+        if (_first == null) Parts.Resize(1.15f, 0.6f).With(Ease.InOutSine).PingPong();
     }
 
     /// <summary>What the running boosters add up to, as "x5".</summary>

@@ -33,6 +33,11 @@ public sealed class BoostResearchItemPanel : Component
 
     private bool IsUnlocked => Result.IsUnlockConditionComplete && BoostResearchService.CanPurchaseUpgrade(_tier, _isEpic);
 
+    private string Description =>
+        !Result.IsUnlockConditionComplete ? "BoostResearch_General_UnlockFirst"
+        : IsCompleted && _item is BoostResearchResourceConfig { Resource: <= ParcelDefinitionResource.Gold and var resource } ? $"BoostResearch_ResourceUnlock_{resource}_Done"
+        : _item.DescKey;
+
     private Price Price => BoostResearchService.GetNewPrice(_tier, Clicks);
 
     public void Refresh()
@@ -45,7 +50,7 @@ public sealed class BoostResearchItemPanel : Component
         Progress.Hue = IsCompleted ? Hue.Green : Hue.Blue;
         Progress.Text = $"{clicks} / {_tier.AmountClicks}";
         StatsLabel.Text = Stats(clicks);
-        DescriptionLabel.Text = ContentData.getLabelText(Result.IsUnlockConditionComplete ? _item.DescKey : "BoostResearch_General_UnlockFirst");
+        DescriptionLabel.Text = ContentData.getLabelText(Description);
         BuyButton.Active = !IsCompleted;
         DoneIcon.Active = IsCompleted;
         BuyButton.Price.Text = ToolCollection.GetNumberString(Price.Amount);

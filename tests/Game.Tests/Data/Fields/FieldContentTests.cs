@@ -23,11 +23,11 @@ public class FieldContentTests
     }
 
     [Fact]
-    public void Every_resource_has_one_kind_of_field_and_wheat_is_free()
+    public void Every_resource_has_a_kind_of_field_and_plain_wheat_is_free()
     {
         var kinds = config.ParcelDefinitionCollection.ParcelDefinitions;
 
-        Assert.Equal(Enum.GetValues<ParcelDefinitionResource>(), kinds.Select(kind => kind.ParcelResource).Order());
+        Assert.Equal(Enum.GetValues<ParcelDefinitionResource>(), kinds.Select(kind => kind.ParcelResource).Distinct().Order());
         Assert.Equal("wheat", Assert.Single(kinds, kind => kind.IsDefault).Slot);
         Assert.Equal(100, kinds[0].MaxCapa);
     }

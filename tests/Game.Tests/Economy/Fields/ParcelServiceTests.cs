@@ -18,7 +18,9 @@ public sealed class ParcelServiceTests : IDisposable
         (cards.CurrentParcelPrice, cards.PriceStack, _game.World.bankBalance, _game.World.superCash) = (100, 0, 700, 1000);
 
         var first = ParcelService.GenerateNewParcel(new(100, CurrencyType.Gold), false, null)!;
-        Assert.Equal(ParcelService.GetParcelDefinition(ParcelDefinitionResource.Wheat)!.ID, first.ParcelDefinitionID);
+        // Nothing is researched: wheat, but better than what every field has for nothing.
+        Assert.Equal(ParcelDefinitionResource.Wheat, ParcelService.GetParcelDefinition(first.ParcelDefinitionID)!.ParcelResource);
+        Assert.InRange(first.CapacityBoost, 105, 115);
         Assert.NotNull(ParcelService.GenerateNewParcel(new(5, CurrencyType.Diamonds), false, null));
         Assert.NotNull(ParcelService.GenerateNewParcel(new(400, CurrencyType.Gold), false, null));
         Assert.Equal((400, 2), (cards.CurrentParcelPrice, cards.PriceStack));

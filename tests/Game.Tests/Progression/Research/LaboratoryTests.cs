@@ -1,0 +1,41 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+/// <summary>Research as a player buys it, by taps.</summary>
+public class LaboratoryTests
+{
+    [Fact]
+    public void Clicks_are_sold_while_the_gold_lasts_and_open_the_next_tier() => Kingdom.Play(game =>
+    {
+        var catalogue = BoostResearchService.GetAllResearch();
+        var item = catalogue.ResearchConfigs.First(item => !item.IsHidden && item.Tiers[0] is { TierIndex: 0, IsEpic: false });
+        (item.Tiers[0].AmountClicks, item.Tiers[0].StartPrice, item.Tiers[0].EndPrice) = (10, new(100, CurrencyType.Gold), 1000);
+        catalogue.ResearchTiers[1].MinUnlockAmount = 5;
+        DataService.data.bankBalance = 1000;
+        game.Open("BoostResearch");
+        game.Wait(0.5);
+        var screen = UI.Layer<BoostResearch>()!;
+        var second = screen.Tiers.Children[1].Find("Body/Lock")!;
+
+        for (var click = 1; click <= 5; click++)
+        {
+            Assert.True(second.IsActive);
+            game.Tap("Item0/Buy");
+            game.Wait(0.4);
+            Assert.Equal(click, BoostResearchService.GetAmountResearchDone(false));
+        }
+        Assert.False(second.IsActive);
+        Assert.Equal(1000 - 100 - 125 - 158 - 199 - 251, DataService.data.bankBalance);
+
+        game.Tap("Item0/Buy");
+        game.Wait(0.4);
+        Assert.Equal((5, 167), (BoostResearchService.GetAmountResearchDone(false), (int)DataService.data.bankBalance));
+        // The kingdom earns on, and the button follows.
+        DataService.data.bankBalance = 316;
+        game.Wait(1.1);
+        game.Tap("Item0/Buy");
+        game.Wait(0.4);
+        Assert.Equal((6, 0), (BoostResearchService.GetAmountResearchDone(false), (int)DataService.data.bankBalance));
+    });
+}
