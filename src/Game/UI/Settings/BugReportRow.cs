@@ -5,7 +5,7 @@ public sealed class BugReportRow : Component
 {
     private const int Most = 6;
 
-    private readonly ButtonCallback _button = new();
+    private readonly ButtonCallback _button = new() { StaysEnabled = true };
 
     public static Row Build()
     {
@@ -25,7 +25,6 @@ public sealed class BugReportRow : Component
     {
         var player = GameDataService.PlayerData;
         if (player.AmountBugReports >= Most) return;
-        _button.enable = true;
         var isSent = BugReport.Send("UserReport", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
         if (isSent) player.AmountBugReports++;
         Alert.SetAlert(ContentData.getLabelText(isSent ? "Chest_Report_Send" : "Settings_Report_Failed"));

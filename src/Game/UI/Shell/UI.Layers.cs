@@ -2,6 +2,10 @@ namespace Brimvale;
 
 public sealed partial class UI
 {
+    private const float RiseSeconds = 0.25f;
+
+    private static readonly Vector2 rise = new(0, 70);
+
     private LayerBase? _layer;
 
     public enum State
@@ -80,6 +84,11 @@ public sealed partial class UI
         Display.Active = false;
         _layer = Runtime.Current.Scenes.Add(root).GetInChildren<LayerBase>();
         (root as Box)?.ArrangeNow();
+        if (root is ScreenFrame { View: var view })
+        {
+            view.Position = rise;
+            view.Move(Vector2.Zero, RiseSeconds).With(Ease.OutCubic).Unscaled();
+        }
         if (World.Exists) World.instance.weapon.Live()?.Hide();
         SetPressedUIElement(false);
     }
