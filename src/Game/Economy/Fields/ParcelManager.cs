@@ -8,8 +8,6 @@ namespace Brimvale;
 /// </summary>
 public sealed class ParcelManager : Component, IPointerTarget
 {
-    private const float PopSeconds = 0.25f;
-
     private static readonly SKRect body = new(-50, -160, 55, 10);
 
     private readonly GenericPurchasableArrow _arrow = new();
@@ -41,16 +39,6 @@ public sealed class ParcelManager : Component, IPointerTarget
     {
         if (slot?.ID != parentParcel.data.id || ManagerService.GetManager(slot) is not { } card) return;
         if (ManagerService.GetManagerDefinition(card.ManagerDefinitionID) is { } definition) Figure.Skin = definition.SlotID;
-    }
-
-    /// <summary>The tutorial presents the figure.</summary>
-    public void ShowManagerFirstTime()
-    {
-        SoundFX.PlaySound("ItemPop");
-        Active = true;
-        Object.Scale = Vector2.Zero;
-        Object.Resize(1, PopSeconds).With(Ease.OutBack);
-        Figure.Play("outline");
     }
 
     /// <summary>Hired: the outline comes to life.</summary>

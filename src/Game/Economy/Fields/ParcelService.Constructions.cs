@@ -7,9 +7,6 @@ public static partial class ParcelService
 
     public static ParcelConstruction? GetConstructionData(int parcelId) => Sites.Get(parcelId);
 
-    /// <summary>Diamonds for finishing at the very start.</summary>
-    public static int GetConstructionSiteCost(int parcelId) => GetParcelSlot(parcelId)?.ConstructionTimeSCPrice ?? 0;
-
     /// <summary>Prepares the construction of a new field. The first field is there from the start and has none.</summary>
     public static ParcelConstruction? OnNewParcelSlotUnlocked(int parcelId)
     {

@@ -35,8 +35,6 @@ public static partial class ParcelService
 
     public static ParcelSlot? GetParcelSlot(int id) => Slots.Get(id);
 
-    public static int GetParcelSlotCount() => Slots.ParcelConfigs.Count;
-
     /// <summary>The way from one field to the next.</summary>
     public static float GetAvgDistancePerParcel(int toSlot) => Slots.AverageDistance(toSlot);
 
@@ -80,7 +78,4 @@ public static partial class ParcelService
                 sum += field.CashPerSecondTotal();
         return sum;
     }
-
-    public static Price CalculateLevelsToPrice(ParcelData parcel, int levels) =>
-        new(Enumerable.Range(0, levels).Sum(ahead => FormulaService.GetFieldPreis(parcel, ahead)), CurrencyType.Gold);
 }
