@@ -34,7 +34,12 @@ public class BlurBackdrop : Component, ICover
         // What lies behind isn't whole yet: it will be drawn again at once.
         if (PictureLibrary.Current.IsIncomplete) return;
         var screen = Runtime.Current.Screen;
-        if (_picture == null || !IsFresh) Take(painter, screen);
+        if (_picture == null || !IsFresh)
+        {
+            Forget();
+            (_width, _height) = (screen.Width, screen.Height);
+            _picture = Take(painter);
+        }
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.ResetMatrix();
@@ -42,19 +47,18 @@ public class BlurBackdrop : Component, ICover
         canvas.Restore();
     }
 
-    private void Take(Painter painter, Screen screen)
+    internal static SKImage Take(Painter painter)
     {
-        Forget();
-        (_width, _height) = (screen.Width, screen.Height);
         using var seen = painter.Surface.Snapshot();
+        var whole = new SKSize(seen.Width, seen.Height);
         // Twice: bilinear enlargement from 8 % alone would show its grid, so a smooth one goes to a quarter first.
-        using var small = Draw(painter.Gpu, seen, Shrunk, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), false);
-        _picture = Draw(painter.Gpu, small, 0.25f, new SKSamplingOptions(SKCubicResampler.Mitchell), true);
+        using var small = Draw(painter.Gpu, seen, whole, Shrunk, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), false);
+        return Draw(painter.Gpu, small, whole, 0.25f, new SKSamplingOptions(SKCubicResampler.Mitchell), true);
     }
 
-    private SKImage Draw(GRContext? gpu, SKImage source, float size, SKSamplingOptions sampling, bool tinted)
+    private static SKImage Draw(GRContext? gpu, SKImage source, SKSize whole, float size, SKSamplingOptions sampling, bool tinted)
     {
-        var info = new SKImageInfo(Math.Max(1, (int)(_width * size)), Math.Max(1, (int)(_height * size)));
+        var info = new SKImageInfo(Math.Max(1, (int)(whole.Width * size)), Math.Max(1, (int)(whole.Height * size)));
         using var surface = gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, true, info);
         surface.Canvas.DrawImage(source, new SKRect(0, 0, info.Width, info.Height), sampling);
         if (tinted)

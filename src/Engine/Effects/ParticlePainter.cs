@@ -58,7 +58,7 @@ internal sealed class ParticlePainter : IDisposable
                 painter.Canvas.DrawCircle(place.X, place.Y, size, _line);
                 break;
             default:
-                Runtime.Current.Services.Get<RayPainter>().Draw(painter.Canvas, place, size, particle.Turn + particle.Spin * particle.Age, alpha);
+                Runtime.Current.Services.Get<RayPainter>().Draw(painter, place, size, particle.Turn + particle.Spin * particle.Age, alpha);
                 break;
         }
     }

@@ -16,34 +16,46 @@ public class Sunrays : Component
     public bool IsPale { get; init; }
 
     protected internal override void Draw(Painter painter) =>
-        Runtime.Current.Services.Get<RayPainter>().Draw(painter.Canvas, Vector2.Zero, Radius, (float)(Time.Now * Speed % 360), painter.Alpha, IsPale);
+        Runtime.Current.Services.Get<RayPainter>().Draw(painter, Vector2.Zero, Radius, (float)(Time.Now * Speed % 360), painter.Alpha, IsPale);
 }
 
+/// <summary>Draws rays as a finished picture: shapes that turn would be cut out anew for each frame.</summary>
 internal sealed class RayPainter : IDisposable
 {
     private const int Count = 12;
 
-    private readonly SKPath _wedges = MakeWedges();
-    private readonly SKPaint _golden = Light(new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a));
-    private readonly SKPaint _pale = Light(new SKColor(0x90fffbe0), new SKColor(0x38ffffff), new SKColor(0x30ffffff));
+    /// <summary>Pixels from the middle of the picture to its edge; rays are soft enough to be drawn larger.</summary>
+    private const int Reach = 512;
 
-    public void Draw(SKCanvas canvas, Vector2 centre, float radius, float turn, float alpha, bool isPale = false)
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private SKImage? _golden;
+    private SKImage? _pale;
+
+    public void Draw(Painter painter, Vector2 centre, float radius, float turn, float alpha, bool isPale = false)
     {
-        var light = isPale ? _pale : _golden;
+        var rays = isPale
+            ? _pale ??= Paint(new SKColor(0x90fffbe0), new SKColor(0x38ffffff), new SKColor(0x30ffffff))
+            : _golden ??= Paint(new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a));
+        var canvas = painter.Canvas;
         canvas.Save();
         canvas.Translate(centre.X, centre.Y);
         canvas.RotateDegrees(turn);
-        canvas.Scale(radius);
-        light.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
-        canvas.DrawPath(_wedges, light);
+        canvas.DrawImage(rays, new SKRect(-radius, -radius, radius, radius), Smooth, painter.Faded(alpha));
         canvas.Restore();
     }
 
-    private static SKPaint Light(params SKColor[] colours) => new()
+    private static SKImage Paint(params SKColor[] colours)
     {
-        IsAntialias = true,
-        Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, colours, [0, 0.45f, 1], SKShaderTileMode.Clamp),
-    };
+        using var surface = SKSurface.Create(new SKImageInfo(2 * Reach, 2 * Reach));
+        using var wedges = MakeWedges();
+        using var light = new SKPaint { IsAntialias = true };
+        light.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, colours, [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        surface.Canvas.Translate(Reach, Reach);
+        surface.Canvas.Scale(Reach);
+        surface.Canvas.DrawPath(wedges, light);
+        return surface.Snapshot();
+    }
 
     private static SKPath MakeWedges()
     {
@@ -63,8 +75,7 @@ internal sealed class RayPainter : IDisposable
 
     public void Dispose()
     {
-        _wedges.Dispose();
-        _golden.Dispose();
-        _pale.Dispose();
+        _golden?.Dispose();
+        _pale?.Dispose();
     }
 }

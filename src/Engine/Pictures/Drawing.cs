@@ -45,6 +45,8 @@ public sealed class Drawing
 
     internal DrawingRecord Record { get; }
 
+    internal bool HasNoPixels => _rasters.Count == 0;
+
     /// <summary>Draws at the drawing's own size, its ground point or centre on the object's origin.</summary>
     public void Draw(Painter painter, SKPaint? paint = null) => Draw(painter, 1, Vector2.Zero, paint);
 
@@ -142,9 +144,8 @@ public sealed class Drawing
         _rasters.Add(raster);
     }
 
-    internal async Task Make(float scale)
+    private async Task Make(float scale)
     {
-        if (_isMaking || _rasters.Exists(raster => raster.Scale == scale)) return;
         _isMaking = true;
         try
         {

@@ -11,8 +11,8 @@ public sealed class PictureLibrary : IDisposable
     private const int UnusedFrames = 1800;
     private const int FewPictures = 2;
 
-    /// <summary>Soon after the first picture the interface's parts are made ready, so that every popup opens at once.</summary>
-    private const int InterfaceFrame = 30;
+    /// <summary>Soon after the first picture what is expected is made ready, and the interface's parts, so that every popup opens at once.</summary>
+    private const int FirstCare = 30;
 
     private readonly Dictionary<string, Drawing> _drawings = new(StringComparer.Ordinal);
     private readonly Dictionary<SKColor, SKColorFilter> _tints = [];
@@ -20,8 +20,9 @@ public sealed class PictureLibrary : IDisposable
     private readonly Clock _clock = Runtime.Current.Time;
     private readonly Screen _screen = Runtime.Current.Screen;
     private readonly Dictionary<Drawing, float> _wanted = [];
+    private readonly List<string> _expected = [];
     private int _madeAtOnce;
-    private long _nextCare = InterfaceFrame;
+    private long _nextCare = FirstCare;
 
     public static PictureLibrary Current => Runtime.Current.Services.Get<PictureLibrary>();
 
@@ -93,8 +94,12 @@ public sealed class PictureLibrary : IDisposable
         canvas.Restore();
     }
 
-    /// <summary>Makes pictures ready on all cores before they are first seen.</summary>
-    public Task Prefetch(params IEnumerable<string> names) => Task.WhenAll(names.Select(name => Get(name).Make(WindowScale)));
+    /// <summary>These will soon be seen, and are made in the background until then. Where nothing is drawn, nothing is made.</summary>
+    public void Expect(IEnumerable<string> names)
+    {
+        _expected.AddRange(names);
+        if (Frame > FirstCare) _nextCare = Frame;
+    }
 
     /// <summary>While true, drawings without pixels are written down instead of made one after the other.</summary>
     internal bool Collects
@@ -117,22 +122,26 @@ public sealed class PictureLibrary : IDisposable
     internal bool MakeWanted()
     {
         if (!IsIncomplete) return false;
-        MakeOnAllCores();
+        var drawings = _wanted.Keys.ToArray();
+        var made = Raster.MakeAll(File, [.. _wanted.Select(item => (item.Key.Record, item.Value))], Environment.ProcessorCount);
+        _wanted.Clear();
+        for (var i = 0; i < made.Length; i++) drawings[i].Take(made[i]);
         return true;
     }
 
-    private void MakeOnAllCores()
+    private async Task MakeExpected()
     {
-        var wanted = _wanted.OrderByDescending(item => item.Key.Record.Parts.Sum(part => part.Length)).ToArray();
-        _wanted.Clear();
-        var made = new Raster[wanted.Length];
-        var next = -1;
-        // Those with the most strokes first, each core taking one at a time.
-        Parallel.For(0, Environment.ProcessorCount, _ =>
+        var drawings = _expected.Distinct().Select(Get).Where(drawing => drawing.HasNoPixels).ToArray();
+        _expected.Clear();
+        if (drawings.Length == 0) return;
+        var (file, wanted) = (File, Array.ConvertAll(drawings, drawing => (drawing.Record, WindowScale)));
+        // The game goes on in the meantime and needs processors too.
+        var made = await Background.Run(() => Raster.MakeAll(file, wanted, Math.Max(1, Environment.ProcessorCount / 2)));
+        for (var i = 0; i < made.Length; i++)
         {
-            for (int i; (i = Interlocked.Increment(ref next)) < wanted.Length;) made[i] = Raster.Make(File, wanted[i].Key.Record, wanted[i].Value);
-        });
-        for (var i = 0; i < made.Length; i++) wanted[i].Key.Take(made[i]);
+            if (!IsDisposed && drawings[i].HasNoPixels) drawings[i].Take(made[i]);
+            else made[i].Dispose();
+        }
     }
 
     /// <summary>The one paint for pictures, good until the next call.</summary>
@@ -152,8 +161,9 @@ public sealed class PictureLibrary : IDisposable
 
     private void Care()
     {
-        if (_nextCare == InterfaceFrame) _ = Prefetch(Names.Where(IsInterface));
+        if (_nextCare == FirstCare) _expected.AddRange(Names.Where(IsInterface));
         _nextCare = Frame + UnusedFrames / 4;
+        _ = MakeExpected();
         foreach (var drawing in _drawings.Values)
             if (!IsInterface(drawing.Name)) drawing.Drop(Frame - UnusedFrames);
     }

@@ -70,6 +70,19 @@ internal sealed class Raster : IDisposable
         return new Raster(scale, surface.Snapshot(), sources, targets);
     }
 
+    /// <summary>Shares the work among so many cores. Those with the most strokes come first, each core taking one at a time.</summary>
+    public static Raster[] MakeAll(ArtFile file, (DrawingRecord Drawing, float Scale)[] wanted, int cores)
+    {
+        var order = Enumerable.Range(0, wanted.Length).OrderByDescending(i => wanted[i].Drawing.Parts.Sum(part => part.Length)).ToArray();
+        var made = new Raster[wanted.Length];
+        var next = -1;
+        Parallel.For(0, cores, _ =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < order.Length;) made[order[i]] = Make(file, wanted[order[i]].Drawing, wanted[order[i]].Scale);
+        });
+        return made;
+    }
+
     /// <summary>Moves the image to the GPU that draws, once.</summary>
     public bool FitsOn(GRContext? gpu)
     {

@@ -60,8 +60,12 @@ public sealed class StartPage : Component
     public void StartLoadGame()
     {
         Loading.Active = true;
+        PictureLibrary.Current.Expect(PictureLibrary.Current.Names.Where(IsSeenFirst));
         Object.Value(0, 100, BarSeconds, value => SetProgress(MathF.Min(value, BarStop))).Then(LoadGame);
     }
+
+    /// <summary>The land and its fields appear when the bar is full.</summary>
+    private static bool IsSeenFirst(string picture) => picture.Split('/') is ["world" or "fields", _];
 
     private void LoadGame()
     {
@@ -105,6 +109,7 @@ public sealed class StartPage : Component
         var privacy = new PrivacyPanel();
         return new Box("StartPage",
             new Canvas(),
+            new FirstStrokes(),
             StartScene.BuildLand(),
             new Box("Dusk", new Dusk()) { Anchor = Anchor.FillBottom, Height = 440 },
             StartScene.BuildPeople(),
