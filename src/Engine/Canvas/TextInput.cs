@@ -77,10 +77,8 @@ public sealed class TextInput : Component, IPointerTarget
     {
         if (!IsWriting || (int)(Time.Real / BlinkSeconds) % 2 == 1) return;
         // The label stands in a box below this one.
-        var area = Label.TextArea;
-        var origin = Label.Object == Object ? Vector2.Zero : Label.Object.LocalMatrix.Translation;
-        var x = origin.X + (_text.Length == 0 ? area.Left : area.Right + Label.Size * 0.06f);
-        painter.Canvas.DrawRect(x, origin.Y + area.MidY - Label.Size * 0.5f, Math.Max(3, Label.Size * 0.07f), Label.Size, painter.Plain(Label.Color));
+        var place = Label.End + (Label.Object == Object ? Vector2.Zero : Label.Object.LocalMatrix.Translation);
+        painter.Canvas.DrawRect(place.X + Label.Size * 0.06f, place.Y - Label.Size * 0.5f, Math.Max(3, Label.Size * 0.07f), Label.Size, painter.Plain(Label.Color));
     }
 
     private void Press(string key)

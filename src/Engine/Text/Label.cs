@@ -124,6 +124,20 @@ public class Label : Component, IContent, IPainting
         }
     }
 
+    /// <summary>Where the next letter would begin, in the middle of its line.</summary>
+    public Vector2 End
+    {
+        get
+        {
+            var area = TextArea;
+            if (_text.Length == 0 || Layout.Placed.Count == 0) return new Vector2(area.Left, area.MidY);
+            var (piece, place) = Layout.Placed[^1];
+            return new Vector2(
+                area.Left + (place.X + piece.Width + piece.SpaceAfter) * Layout.Scale,
+                area.Top + (place.Y - _size * Face.Middle) * Layout.Scale);
+        }
+    }
+
     private SKRect Area => Box?.Inside ?? (_ownArea ??= AreaAroundOrigin());
 
     private TextLayout Layout => _layout ??= new TextLayout(_text, _size, ReadsMarkup, AspectOf);

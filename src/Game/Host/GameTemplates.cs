@@ -48,6 +48,7 @@ public static class GameTemplates
         templates.Register("Popups/PopupPrestige", PopupPrestige.Build);
         templates.Register("Popups/PopupPrestigeKey", PopupPrestigeKey.Build);
         templates.Register("Popups/PopupShop", PopupShop.Build);
+        templates.Register("Popups/ShopBugReport", ShopBugReport.Build);
         templates.Register("Popups/PopupAdConfirm", PopupAdConfirm.Build);
         templates.Register("Popups/PopupRating", PopupRating.Build);
         templates.Register("Popups/PopupShareWithFriends", PopupShareWithFriends.Build);

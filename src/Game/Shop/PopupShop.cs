@@ -38,14 +38,13 @@ public sealed class PopupShop : Popup
         Panel.Title = ProductTexts.Title(context.productId, values);
         Text.Text = ProductTexts.Text(context.productId, values);
         ShowContents(product?.PackageContent ?? []);
-        Buy.Price = _item?.BuyPrice ?? Price.Empty;
-        Tag.Show(Buy.Price);
+        Buy.AllowedPrice = _item?.BuyPrice ?? Price.Empty;
+        Tag.Show(Buy.AllowedPrice);
         if (context.IsADGift) Tag.Show("icons/video", ContentData.getLabelText("Button_ViewMore"));
         Tag.Button.Active = allowBuy;
         Owned.Active = !allowBuy;
         Owned.Text = ContentData.getLabelText(_item is { hasPurchased: true } ? "Shop_Owned" : "Shop_NotYet");
         base.Open();
-        Buy.UpdateValues();
         Rest.Parent!.Active = product?.Shelf == ShopShelf.Offers && _item?.OffTime is { IsEmpty: false };
         if (Rest.Parent.Active) StartRoutine(Countdown());
     }
@@ -104,14 +103,8 @@ public sealed class PopupShop : Popup
     }
 }
 
-/// <summary>Grey while the player can't pay; follows every change of the purse.</summary>
-public sealed class ShopConfirmButton : ButtonCallback
+/// <summary>Gifts and what costs real money can always be had.</summary>
+public sealed class ShopConfirmButton : ButtonPurchasable
 {
-    public Price Price { get; set; }
-
-    public override void UpdateValues()
-    {
-        var canBuy = Price.Amount == 0 || Price.Type is CurrencyType.RealMoney or CurrencyType.Crowns || DataService.endlessMoney || CurrenciesService.CanPurchase(Price);
-        SetState(canBuy ? State.active : State.inactive);
-    }
+    protected override bool CanBuy => AllowedPrice is { Amount: 0 } or { Type: CurrencyType.RealMoney or CurrencyType.Crowns } || base.CanBuy;
 }

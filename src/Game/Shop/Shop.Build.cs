@@ -22,7 +22,9 @@ public sealed partial class Shop
             Kit.Section("GoldHead", ContentData.getLabelText("Shop_Gold")),
             Shelf("Gold", Products(ShopShelf.Gold)),
             Kit.Section("ExtraHead", ContentData.getLabelText("Shop_Extras")),
-            new Column("Extras", [.. Products(ShopShelf.Extras).Select(BuildExtra)]) { Spacing = 14 });
+            new Column("Extras", [.. Products(ShopShelf.Extras).Select(BuildExtra)]) { Spacing = 14 },
+            new Row("Help", Kit.Button("BugReport", Hue.Purple, ContentData.getLabelText("Settings_BugReport"),
+                new ButtonCallback(() => UI.PopupOf<ShopBugReport>().Open()) { StaysEnabled = true }, Kit.Icon("Bug", "icons/bug", 56))) { Along = Along.Centre });
         screen.Head.Add(CurrencyCounter.Build(CurrencyType.Gold));
         screen.Head.Add(CurrencyCounter.Build(CurrencyType.Diamonds));
         AddAwning(screen);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Compression;
 using Brimvale.DTO;
 using Brimvale.Engine;
 using Xunit;
@@ -104,6 +105,27 @@ public class ShopFlowTests
         Assert.Equal(first, Look());
         game.Time.Advance(TimeSpan.FromMinutes(11));
         Assert.Empty(first.Intersect(Look()));
+    });
+
+    [Fact]
+    public void Who_found_a_bug_can_say_so_in_the_shop() => Kingdom.Play(game =>
+    {
+        game.Open("shop");
+        game.Wait(1);
+        var scroll = UI.Layer<Shop>()!.Object.GetInChildren<ScrollArea>()!;
+        scroll.Offset = scroll.Limit;
+        game.Wait(0.3);
+        game.Tap("Help/BugReport");
+        game.Wait(0.5);
+        game.Tap("ShopBugReport/Panel/Content/Description");
+        game.Runtime.Input.Type("My sheep are gone");
+        game.Wait(0.1);
+        game.Tap("ShopBugReport/Panel/Content/Send");
+        game.Wait(0.5);
+        var report = Assert.Single(Directory.GetFiles(Path.Combine(game.Runtime.Options.DataFolder, BugReport.Folder)));
+        using var text = new StreamReader(ZipFile.OpenRead(report).GetEntry("Report.txt")!.Open());
+        Assert.Contains("My sheep are gone", text.ReadToEnd());
+        Assert.Equal((1, false), (GameDataService.PlayerData.AmountBugReports, UI.IsAnyPopupOpen));
     });
 
     [Theory]

@@ -83,7 +83,7 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
     private void Skip()
     {
         if (KnightSkills.Skip(_skill)) Refresh();
-        else Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+        else Alert.SayTooDear(CurrencyType.Diamonds);
     }
 
     private void StartVideo() => IronSourceADsService.StartAd(null, IronSourceADsService.DefaultPlacement, "AD_KnightSkill", wasSeen =>

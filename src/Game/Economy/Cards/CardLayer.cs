@@ -137,7 +137,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
         FirebaseManager.SetCustomEvent($"Switch_{ReportName}_Buy_{(currency == CurrencyType.Gold ? "Gold" : "SuperCash")}");
         if (Create(new(GetPrice(currency), currency)) == null)
         {
-            Alert.SetAlert(ContentData.getLabelText(currency == CurrencyType.Gold ? "errorGold" : "errorSupercash"));
+            Alert.SayTooDear(currency);
             return;
         }
         Refresh();

@@ -41,7 +41,7 @@ public sealed class PopupAbholler : Popup
         buttonSuperCash.enable = true;
         if (!DataService.BuyWithSuperCash(Price))
         {
-            Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+            Alert.SayTooDear(CurrencyType.Diamonds);
             return;
         }
         FirebaseManager.SetCustomEvent("Supercash_Abholer");

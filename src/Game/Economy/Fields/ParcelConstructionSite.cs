@@ -137,7 +137,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
     {
         FirebaseManager.SetCustomEvent("Parcel_Construction_SuperCash");
         if (CurrenciesService.Purchase(new Price(SCPrice, CurrencyType.Diamonds))) CompleteConstruction();
-        else Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+        else Alert.SayTooDear(CurrencyType.Diamonds);
     }
 
     private void Listen(bool isListening)

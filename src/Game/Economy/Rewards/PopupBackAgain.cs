@@ -71,7 +71,7 @@ public sealed class PopupBackAgain : Popup
 
     private void PayMultiplicator()
     {
-        if (!CurrenciesService.Purchase(new Price(TriplePrice, CurrencyType.Diamonds))) Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+        if (!CurrenciesService.Purchase(new Price(TriplePrice, CurrencyType.Diamonds))) Alert.SayTooDear(CurrencyType.Diamonds);
         else Take(3 * ResearchFactor);
     }
 

@@ -64,6 +64,12 @@ public sealed class BoostResearchItemPanel : Component
         else button.SetInactive();
     }
 
+    private void SayWhyNot()
+    {
+        if (IsUnlocked) Alert.SayTooDear(Price.Type);
+        else Alert.SetAlert(ContentData.getLabelText("BoostResearch_General_UnlockFirst"));
+    }
+
     private void OnBuyButtonClick()
     {
         var price = Price;
@@ -92,8 +98,9 @@ public sealed class BoostResearchItemPanel : Component
     public static BoostResearchItemPanel Build(BoostResearch laboratory, Column list, BoostResearchItemConfig item, BoostResearchTierItem tier, bool isEpic)
     {
         var number = list.Children.Length;
-        var buy = new ButtonCallback();
-        var panel = new BoostResearchItemPanel(laboratory, item, tier, isEpic)
+        BoostResearchItemPanel panel = null!;
+        var buy = new ButtonCallback { Refused = () => panel.SayWhyNot() };
+        panel = new BoostResearchItemPanel(laboratory, item, tier, isEpic)
         {
             Progress = Kit.Bar("Progress", Hue.Blue).Sized(300, 42),
             StatsLabel = Kit.Text("Stats", "", 28, color: Tone.Green),

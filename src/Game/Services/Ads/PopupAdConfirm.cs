@@ -115,7 +115,7 @@ public sealed class PopupAdConfirm : Popup
     private void Pay()
     {
         if (DataService.BuyWithSuperCash(Diamonds)) Collect();
-        else Alert.SetAlert(ContentData.getLabelText("errorSupercash"));
+        else Alert.SayTooDear(CurrencyType.Diamonds);
     }
 
     private void Collect()

@@ -8,6 +8,11 @@ public static class BugReport
 {
     public const string Folder = "Reports";
 
+    /// <summary>For each save.</summary>
+    private const int MostByPlayer = 6;
+
+    public static bool CanPlayerSend => !DataService.HasData || GameDataService.PlayerData.AmountBugReports < MostByPlayer;
+
     /// <summary>False when the report could not be written.</summary>
     public static bool Send(string summary, byte[] save)
     {
@@ -30,6 +35,16 @@ public static class BugReport
             Log.Warning($"A report can't be written: {failure.Message}");
             return false;
         }
+    }
+
+    /// <summary>Sends what the player wrote with his saved game, and tells him how it went. One that fails doesn't count.</summary>
+    public static void SendByPlayer(string description)
+    {
+        if (!CanPlayerSend) return;
+        var player = GameDataService.PlayerData;
+        var isSent = Send($"User BugReport\n{description}", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
+        if (isSent) player.AmountBugReports++;
+        Alert.SetAlert(ContentData.getLabelText(isSent ? "Chest_Report_Send" : "Settings_Report_Failed"));
     }
 
     /// <summary>The game itself has met something that should not be. One such report for each version is enough.</summary>

@@ -24,7 +24,7 @@ public sealed class UILeftMenu : Component
         return new Column("LeftMenu",
             this,
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
-            _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle)) { StaysEnabled = true }),
+            _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle, _bundle)) { StaysEnabled = true }),
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
             _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }))
         { Spacing = 12, Across = Across.Centre, Active = false };
@@ -70,13 +70,13 @@ public sealed class UILeftMenu : Component
 
     private void BuyOffer()
     {
-        if (ShopPlayerDataService.GetCurrentOffer() is { } offer) Buy(offer);
+        if (ShopPlayerDataService.GetCurrentOffer() is { } offer) Buy(offer, _offer);
     }
 
-    private void Buy(string product) => UI.OpenShopPopup(isBought =>
+    private void Buy(string product, SceneObject from) => UI.OpenShopPopup(isBought =>
     {
         if (!isBought) return;
-        ShopPlayerDataService.OnItemPurchased(product, true);
+        Purchase.Complete(product, from);
         Boot();
     }, new ContextParameter(product), product, true);
 

@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>Lets the player send a report with the saved game, a few times for each save.</summary>
 public sealed class BugReportRow : Component
 {
-    private const int Most = 6;
-
     private readonly ButtonCallback _button = new() { StaysEnabled = true };
 
     public static Row Build()
@@ -16,18 +14,16 @@ public sealed class BugReportRow : Component
             Kit.Button("Report", Hue.Orange, ContentData.getLabelText("Settings_Report"), row, row._button).Sized(280));
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Show();
+
+    private void Show()
     {
-        if (DataService.HasData && GameDataService.PlayerData.AmountBugReports >= Most) _button.SetInactive();
+        if (!BugReport.CanPlayerSend) _button.SetInactive();
     }
 
     private void Send()
     {
-        var player = GameDataService.PlayerData;
-        if (player.AmountBugReports >= Most) return;
-        var isSent = BugReport.Send("UserReport", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
-        if (isSent) player.AmountBugReports++;
-        Alert.SetAlert(ContentData.getLabelText(isSent ? "Chest_Report_Send" : "Settings_Report_Failed"));
-        if (player.AmountBugReports >= Most) _button.SetInactive();
+        BugReport.SendByPlayer("");
+        Show();
     }
 }

@@ -21,6 +21,13 @@ public sealed class Alert : Component
         alert.ShowAlert(labelText);
     }
 
+    public static void SayTooDear(CurrencyType currency) => SetAlert(ContentData.getLabelText(currency switch
+    {
+        CurrencyType.Gold => "errorGold",
+        CurrencyType.Crowns => "errorCrowns",
+        _ => "errorSupercash",
+    }));
+
     public void ShowAlert(string labelText)
     {
         label.SetLabel(labelText);

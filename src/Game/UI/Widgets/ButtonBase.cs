@@ -14,9 +14,13 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     private const float Finger = 84;
 
     private bool _isDown;
+    private bool _isGrey;
     private Vector2 _restScale = Vector2.One;
 
     public Action? callback { get; set; }
+
+    /// <summary>Tells who taps the grey button why it is grey.</summary>
+    public Action? Refused { get; init; }
 
     public bool enable { get; set; } = true;
 
@@ -46,6 +50,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
 
     public virtual void OnPointerDown(Vector2 position)
     {
+        if (_isGrey && !UI.isLocked) Refused?.Invoke();
         if (_isDown || !enable || UI.isLocked) return;
         SoundFX.PlaySound("ButtonClick");
         if (disableMouse) UI.SetPressedUIElement(true);
@@ -98,6 +103,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     /// <summary>Coloured or grey, as the button's ground can.</summary>
     protected void ShowUsable(bool isUsable)
     {
+        _isGrey = !isUsable;
         if (Object is PriceButton price) price.IsTooDear = !isUsable;
         else if (Get<ButtonFace>() is { } face) face.IsGrey = !isUsable;
         else if (Get<Image>() is { } image) image.Tint = isUsable ? SKColors.White : new SKColor(0, 0, 0, 60);

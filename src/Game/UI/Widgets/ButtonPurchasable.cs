@@ -1,9 +1,11 @@
 namespace Brimvale;
 
 /// <summary>Grey while its price is too high.</summary>
-public sealed class ButtonPurchasable : ButtonCallback
+public class ButtonPurchasable : ButtonCallback
 {
     private Price _price;
+
+    public ButtonPurchasable() => Refused = () => Alert.SayTooDear(_price.Type);
 
     public Price AllowedPrice
     {
@@ -15,11 +17,9 @@ public sealed class ButtonPurchasable : ButtonCallback
         }
     }
 
-    public override void UpdateValues()
-    {
-        var canBuy = DataService.endlessMoney || (_price.Amount != 0 && CurrenciesService.CanPurchase(_price));
-        SetState(canBuy ? State.active : State.inactive);
-    }
+    protected virtual bool CanBuy => DataService.endlessMoney || (_price.Amount != 0 && CurrenciesService.CanPurchase(_price));
+
+    public override void UpdateValues() => SetState(CanBuy ? State.active : State.inactive);
 }
 
 /// <summary>Names a price in diamonds, which may sink while something runs out. Stands on a <see cref="PriceButton"/>.</summary>

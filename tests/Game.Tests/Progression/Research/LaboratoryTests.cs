@@ -31,6 +31,7 @@ public class LaboratoryTests
         game.Tap("Item0/Buy");
         game.Wait(0.4);
         Assert.Equal((5, 167), (BoostResearchService.GetAmountResearchDone(false), (int)DataService.data.bankBalance));
+        Assert.Equal(ContentData.getLabelText("errorGold"), Alert.instance!.label.Text);
         // The kingdom earns on, and the button follows.
         DataService.data.bankBalance = 316;
         game.Wait(1.1);
