@@ -5,6 +5,8 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
 {
     public required LabelBox RestTime { get; init; }
 
+    public required LabelBox Saving { get; init; }
+
     protected override bool IsVisible => ShopPlayerDataService.HasCurrentOfferVisible() && !IsOwned && base.IsVisible;
 
     public override void Boot()
@@ -16,8 +18,10 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
         }
         base.Boot();
         if (!Active) return;
+        var package = ShopPlayerDataService.GetBuyableItemConfig(ProductId)!;
+        Saving.Text = $"-{Bargain.Of(package) * 100:0} %";
         content.DestroyChildren();
-        foreach (var product in ShopPlayerDataService.GetBuyableItemConfig(ProductId)!.PackageContent) content.Add(BuildPill(product));
+        foreach (var product in package.PackageContent) content.Add(BuildPill(product));
         ShowTime();
     }
 
@@ -40,16 +44,17 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
         var content = new Row("Contents") { Spacing = 10 };
         var rest = Kit.Title("Rest", "", 38);
         var (picture, title) = (new Image(""), Kit.Title("Title", "", 52));
-        banner = new OfferBanner(content) { RestTime = rest, Picture = picture, Title = title };
+        banner = new OfferBanner(content) { RestTime = rest, Picture = picture, Title = title, Saving = Kit.Badge("Saving", Hue.Red, "") };
         banner.Tag.Button.Width = 300;
-        return new Box("Offer", new Ground(Hue.Orange), banner, banner.Mark,
+        return new Box("Offer", new Ground(Hue.Orange), banner,
             new Box("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = 300 }) { Anchor = Anchor.At(0.16f, 0.5f), Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },
             new Row("Row",
                 new Box("Picture", picture) { Size = new(300, 220) },
                 new Column("Texts", title, content,
                     new Row("Buy", Kit.Icon("Clock", "icons/hourglass", 46), rest, new Box("Room") { Grow = 1 }, banner.Tag.Button) { Spacing = 10 })
                 { Grow = 1, Spacing = 6 })
-            { Anchor = Anchor.Fill, Padding = new Margin(24, 12, 30, 16), Spacing = 24 })
+            { Anchor = Anchor.Fill, Padding = new Margin(24, 12, 30, 16), Spacing = 24 },
+            banner.Saving)
         { Height = 268 };
     }
 }
