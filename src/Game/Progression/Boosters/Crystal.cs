@@ -4,7 +4,7 @@ namespace Brimvale;
 
 /// <summary>
 /// Stands in the kingdom while the player has boosters of its kind: what those that run add up to, and how long the first of them
-/// lasts. When none runs, it asks to be tapped: that is the way to start them.
+/// lasts. It asks to be tapped while others wait: that is the way to start them.
 /// </summary>
 public sealed class Crystal(BoosterType type) : Component
 {
@@ -59,11 +59,13 @@ public sealed class Crystal(BoosterType type) : Component
         Touch.Enabled = Parts.Active = boosters.Count > 0;
         if (boosters.Count == 0) return;
         Picture.Picture = $"{(_first ?? boosters[0]).BoosterConfig.Icon}";
-        Rest.Text = _first == null ? ContentData.getLabelText("Button_loadNewSkill") : "";
         Power.SetLabel(_first == null ? "" : PowerText(type));
+        // A countdown has the place of the call.
+        var calls = _first is null or { BoosterConfig.IsPermanent: true } && boosters.Exists(booster => !booster.BoosterPlayerData.IsInRunningState);
+        Rest.Text = calls ? ContentData.getLabelText("Button_loadNewSkill") : "";
         Motion.Cancel(Parts);
         Parts.Scale = Vector2.One;
-        if (_first == null) Parts.Resize(1.15f, 0.6f).With(Ease.InOutSine).PingPong();
+        if (calls) Parts.Resize(1.15f, 0.6f).With(Ease.InOutSine).PingPong();
     }
 
     /// <summary>What the running boosters add up to, as "x5".</summary>
