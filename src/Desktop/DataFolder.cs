@@ -1,39 +1,42 @@
 namespace Brimvale.Desktop;
 
-/// <summary>Where saves live: the folder asked for, or the platform's usual place for a game's data.</summary>
+/// <summary>Where saves live.</summary>
 public static class DataFolder
 {
-    /// <summary>A folder that can be written; when the right one can't, a temporary one, and the player is told.</summary>
-    public static string Open(string? asked)
+    /// <summary>What the system says of a file that another program keeps to itself.</summary>
+    private static readonly int inUse = OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsMacOS() ? 35 : 11;
+
+    /// <summary>The folder asked for, or the platform's usual place. When it can't be written, the game says so and is played without saves.</summary>
+    public static string Find(string? asked)
     {
-        var folder = asked ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brimvale");
+        var folder = Path.GetFullPath(asked ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brimvale"));
         try
         {
             Directory.CreateDirectory(folder);
-            var probe = Path.Combine(folder, ".write-test");
-            File.WriteAllText(probe, "");
-            File.Delete(probe);
-            return folder;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            var instead = Directory.CreateTempSubdirectory("brimvale-").FullName;
-            Console.Error.WriteLine($"Brimvale can't save in {folder} ({failure.Message}) and saves in {instead} this time.");
-            return instead;
+            Console.Error.WriteLine($"There can be no folder {folder}: {failure.Message}");
         }
+        return folder;
     }
 
-    /// <summary>Keeps the folder for this game as long as the claim is held; nothing when another game is playing there.</summary>
-    public static FileStream? Claim(string folder)
+    /// <summary>Keeps the folder for this game until the claim is disposed; nothing when another game is playing there.</summary>
+    public static Stream? Claim(string folder)
     {
         try
         {
             return new FileStream(Path.Combine(folder, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException)
+        catch (IOException failure) when (failure.HResult == inUse)
         {
             return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, two games do no harm.
+            return Stream.Null;
         }
     }
 }

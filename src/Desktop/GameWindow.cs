@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -65,11 +66,23 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(window);
     }
 
-    /// <summary>A message before there is a game to show it; also goes to the console.</summary>
-    public static void Tell(string title, string message)
+    /// <summary>A message when there is no game to show it; also goes to the console.</summary>
+    public static void Tell(string message)
     {
-        Console.Error.WriteLine($"{title} {message}");
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+        var text = message.Replace("<br>", "\n");
+        Console.Error.WriteLine(text);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "Brimvale", text, null);
+    }
+
+    /// <summary>The player's first language, such as "de"; nothing when the system doesn't tell.</summary>
+    public static string? FindLanguage()
+    {
+        int count;
+        var locales = SDL_GetPreferredLocales(&count);
+        if (locales == null) return null;
+        var language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) : null;
+        SDL_free(locales);
+        return language;
     }
 
     private static void Start()
@@ -99,6 +112,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void ReadEvents(Runtime game)
     {
+        if (game.Input.IsWriting && !SDL_TextInputActive(_window)) SDL_StartTextInput(_window);
+        else if (!game.Input.IsWriting && SDL_TextInputActive(_window)) SDL_StopTextInput(_window);
         SDL_Event input;
         while (SDL_PollEvent(&input)) Hand(input, game);
     }
@@ -136,9 +151,18 @@ public sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: game.Input.Move(input.motion.x * density, input.motion.y * density); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: game.Input.Wheel(input.wheel.x, input.wheel.y); break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: game.Input.Key(SDL_GetKeyName(input.key.key) ?? ""); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: Press(input.key, game.Input); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: game.Input.Type(new string((sbyte*)input.text.text)); break;
         }
+    }
+
+    private static void Press(in SDL_KeyboardEvent key, PointerInput input)
+    {
+        var name = SDL_GetKeyName(key.key) ?? "";
+        // A key that is held goes on scrolling and erasing, but closes one screen only.
+        if (key.repeat && name is "Escape" or "Return") return;
+        input.Key(name);
+        if (name == "V" && (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0) input.Type(SDL_GetClipboardText() ?? "");
     }
 
     public void Dispose()

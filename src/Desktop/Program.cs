@@ -1,3 +1,4 @@
+using Brimvale;
 using Brimvale.Desktop;
 
 ProgramOptions options;
@@ -13,12 +14,12 @@ catch (FormatException wrong)
 
 // While the window opens.
 _ = Task.Run(PictureLibrary.WarmUp);
-var data = DataFolder.Open(options.Data);
+var data = DataFolder.Find(options.Data);
 // Two games on one folder would overwrite each other's saves.
 using var claim = DataFolder.Claim(data);
 if (claim == null)
 {
-    GameWindow.Tell("Brimvale is already open.", $"Another window is playing with the saves in {data}.");
+    Tell("AlreadyOpen", data);
     return 1;
 }
 try
@@ -27,6 +28,17 @@ try
 }
 catch (NoWindowException failure)
 {
-    Console.Error.WriteLine(failure.Message);
-    return 1;
+    GameWindow.Tell(failure.Message);
+}
+catch (Exception failure)
+{
+    Console.Error.WriteLine(failure);
+    Tell("Stopped", Path.Combine(data, "logs"));
+}
+return 1;
+
+void Tell(string textId, string folder)
+{
+    ContentData.loadData(new GameLanguage(options.Language ?? GameWindow.FindLanguage()));
+    GameWindow.Tell(ContentData.getLabelText(textId, folder));
 }

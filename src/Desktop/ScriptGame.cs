@@ -10,7 +10,7 @@ public static class ScriptGame
         {
             lines = File.ReadAllLines(options.Play!);
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"The play script can't be read: {failure.Message}");
             return 2;

@@ -8,25 +8,55 @@ public static class WindowGame
     private const int Rest = 50;
     private const int SmoothRate = 60;
 
-    public static int Run(ProgramOptions options, string data)
+    /// <param name="shown">Called once, when the first picture is on the screen.</param>
+    public static int Run(ProgramOptions options, string data, Action? shown = null)
     {
         using var window = options.Size is { } size ? GameWindow.Open(size.Width, size.Height) : GameWindow.OpenFitting();
         var (width, height) = window.PixelSize;
         using var app = new GameApp(
             new RuntimeOptions { DataFolder = data, Seed = options.Seed, Width = width, Height = height, Time = new DeviceTime() },
-            options.Language,
+            options.Language ?? GameWindow.FindLanguage(),
             ServiceAddresses.Read());
-        using var speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
+        Speakers? speakers = null;
+        try
+        {
+            Play(window, app.Runtime, () =>
+            {
+                shown?.Invoke();
+                // Some devices take their time, and the making of the sounds takes the processor's.
+                speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
+            });
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The game can't go on: {failure.Message}", failure);
+            throw;
+        }
+        finally
+        {
+            // However it ends, the kingdom is saved.
+            app.Runtime.Quit();
+            speakers?.Dispose();
+        }
+        return 0;
+    }
+
+    private static void Play(GameWindow window, Runtime game, Action? shown)
+    {
         var drawer = new SceneDrawer();
         var pace = new FramePace(window.RefreshRate);
-        while (!app.Runtime.HasEnded)
+        using var end = new EndSignals();
+        while (!game.HasEnded)
         {
-            window.ReadEvents(app.Runtime);
-            app.Runtime.Turn(pace.Next());
-            if (app.Runtime.HasFocus || window.NeedsPicture)
+            window.ReadEvents(game);
+            if (end.Heard) game.Quit();
+            game.Turn(pace.Next());
+            if (game.HasFocus || window.NeedsPicture)
             {
                 window.Draw(drawer);
                 window.Show();
+                shown?.Invoke();
+                shown = null;
                 pace.Hold();
             }
             else
@@ -34,7 +64,6 @@ public static class WindowGame
                 Thread.Sleep(Rest);
             }
         }
-        return 0;
     }
 
     /// <summary>

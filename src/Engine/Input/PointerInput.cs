@@ -52,6 +52,9 @@ public sealed class PointerInput
     /// <summary>Characters typed, as the keyboard's layout gives them.</summary>
     public event Action<string>? TextTyped;
 
+    /// <summary>True while somebody listens to <see cref="TextTyped"/>: the window reads text then.</summary>
+    public bool IsWriting => TextTyped != null;
+
     public void Down(float x, float y) => _events.Enqueue(new Event(Kind.Down, new Vector2(x, y)));
 
     public void Move(float x, float y) => _events.Enqueue(new Event(Kind.Move, new Vector2(x, y)));
@@ -91,6 +94,7 @@ public sealed class PointerInput
 
     private void Press(Vector2 position)
     {
+        if (IsDown) LetGo();
         Position = _pressPosition = position;
         IsDown = WasPressed = _inside = true;
         _pressed = HitTest.Find(position);
@@ -135,19 +139,34 @@ public sealed class PointerInput
         _pressed = null;
         _dragged = null;
         if (dragged is Component { IsDestroyed: false }) dragged.OnDragEnd(position);
-        if (pressed is not Component { IsActive: true }) return;
-        pressed.OnPointerUp(position);
-        if (_inside) pressed.OnClick(position);
+        if (pressed is Component { IsActive: true })
+        {
+            pressed.OnPointerUp(position);
+            if (_inside) pressed.OnClick(position);
+        }
+        else if (_inside && pressed is Component { IsDestroyed: false })
+        {
+            pressed.OnPointerLeave();
+        }
     }
 
     /// <summary>The window lost the focus: nothing stays pressed.</summary>
     internal void Release()
     {
-        if (_inside && _pressed is Component { IsDestroyed: false }) _pressed.OnPointerLeave();
-        if (_dragged is Component { IsDestroyed: false }) _dragged.OnDragEnd(Position);
+        Guard.Run(LetGo);
+        IsDown = WasPressed = WasReleased = false;
+        Forget();
+    }
+
+    /// <summary>What happens over a window in the background is not for the game.</summary>
+    internal void Forget() => _events.Clear();
+
+    private void LetGo()
+    {
+        var (pressed, dragged) = (_pressed, _dragged);
         _pressed = null;
         _dragged = null;
-        IsDown = WasPressed = WasReleased = false;
-        _events.Clear();
+        if (_inside && pressed is Component { IsDestroyed: false }) pressed.OnPointerLeave();
+        if (dragged is Component { IsDestroyed: false }) dragged.OnDragEnd(Position);
     }
 }

@@ -1,18 +1,13 @@
-using System.Globalization;
-
 namespace Brimvale;
 
-/// <summary>The language that the player asked for at start, else the device's.</summary>
-public sealed class GameLanguage(string? chosen)
+/// <summary>German for those who speak it, English for everybody else.</summary>
+/// <param name="wanted">The player's language as the system names it, such as "de_AT".</param>
+public sealed class GameLanguage(string? wanted)
 {
     public GameLanguage() : this(null)
     {
     }
 
-    /// <summary>Two letters, "en" or "de".</summary>
-    public string Code { get; } = (chosen ?? Device()).StartsWith("de", StringComparison.OrdinalIgnoreCase) ? "de" : "en";
-
-    // Cultures are switched off in the build, so the device is asked directly.
-    private static string Device() =>
-        Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LANG") ?? CultureInfo.CurrentUICulture.Name;
+    /// <summary>"en" or "de".</summary>
+    public string Code { get; } = wanted?.StartsWith("de", StringComparison.OrdinalIgnoreCase) == true ? "de" : "en";
 }

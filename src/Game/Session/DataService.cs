@@ -27,14 +27,6 @@ public sealed partial class DataService : Component
         if (instance == this) instance = null;
     }
 
-    /// <summary>
-    /// Called when something worth keeping has changed. The records hold it already, and the player's data writes them each minute and
-    /// whenever the player leaves, so there is nothing to do.
-    /// </summary>
-    public static void SaveData()
-    {
-    }
-
     /// <summary>From one value to another with the number of invited friends, of whom 20 count.</summary>
     public static float GetInviteBonus(float from, float to) => from + (to - from) * (Math.Clamp(data.InvitedFriends, 0, 20) / 20f);
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -16,7 +17,7 @@ public static class RecordJson
         IncludeFields = true,
         PropertyNameCaseInsensitive = true,
         Converters = { new BigIntegerConverter(), new DoubleConverter(), new SingleConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutPictures, PutFieldsFirst } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutPictures, PutFieldsFirst, CompleteLists } },
     };
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
@@ -37,5 +38,29 @@ public static class RecordJson
     {
         foreach (var member in type.Properties)
             member.Order = member.AttributeProvider is FieldInfo ? -1 : 0;
+    }
+
+    /// <summary>A save may be edited by hand or come from a version that knew less: no list is missing, nor a record in one.</summary>
+    private static void CompleteLists(JsonTypeInfo type)
+    {
+        if (type.Kind == JsonTypeInfoKind.Enumerable && !type.Type.IsArray)
+        {
+            type.OnDeserialized = items =>
+            {
+                if (items is not IList list) return;
+                for (var i = list.Count - 1; i >= 0; i--)
+                    if (list[i] == null) list.RemoveAt(i);
+            };
+            return;
+        }
+        var lists = type.Properties.Where(member => member is { IsSetNullable: false, Get: not null, Set: not null } && IsList(member.PropertyType)).ToArray();
+        if (lists.Length == 0) return;
+        type.OnDeserialized = record =>
+        {
+            foreach (var member in lists)
+                if (member.Get!(record) == null) member.Set!(record, Activator.CreateInstance(member.PropertyType));
+        };
+
+        static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
     }
 }

@@ -80,6 +80,7 @@ public sealed class PlayerData
     /// <summary>Gives a save of an older version the records that it lacks.</summary>
     public void Boot()
     {
+        BoosterPlayerDataCollection ??= new() { Boosters = [] };
         ParcelInfoCollection ??= new() { ParcelInfos = [] };
         ManagerInfoCollection ??= new() { ManagerInfos = [] };
         AbholerInfoCollection ??= new() { AbholerInfos = [] };

@@ -2,9 +2,6 @@ namespace Brimvale;
 
 public sealed partial class DataService
 {
-    /// <summary>Purchases made in quick succession save once, this long after the last.</summary>
-    private const float SaveDelay = 0.3f;
-
     /// <summary>Credits gold.</summary>
     public static void PayInMoney(double value, bool ignoreQuestService = false)
     {
@@ -12,7 +9,6 @@ public sealed partial class DataService
         var amount = ToolCollection.DoubleToBigInteger(value);
         data.bankBalance += amount;
         UI.SetBankBalance(true);
-        SaveData();
         UI.UpdateActivatableItems(false);
         if (EarnsIdleCash) UI.SetIdleCash();
         if (!ignoreQuestService) QuestService.UpdateCash(amount, Quest.QuestType.coins);
@@ -28,7 +24,6 @@ public sealed partial class DataService
         {
             data.bankBalance -= price;
             UI.SetBankBalance(true);
-            SaveSoon();
         }
         UI.UpdateActivatableItems(false);
         return isPaid;
@@ -44,7 +39,6 @@ public sealed partial class DataService
         {
             data.superCash -= price;
             UI.SetSuperCash();
-            SaveData();
         }
         UI.UpdateActivatableItems(false);
         return isPaid;
@@ -55,21 +49,9 @@ public sealed partial class DataService
     {
         data.superCash += val;
         UI.SetSuperCash();
-        SaveData();
         if (ignoreQuestService) return;
         QuestService.UpdateCash(val, Quest.QuestType.supercash);
         AchievementService.AddTaskProgress("SuperCashCollect", val);
         InGameNotificationService.Call_OnSuperCashEarned();
-    }
-
-    private static void SaveSoon()
-    {
-        if (instance.Live() is not { } session)
-        {
-            SaveData();
-            return;
-        }
-        Motion.Cancel(session.Object);
-        session.Delay(SaveDelay, SaveData);
     }
 }

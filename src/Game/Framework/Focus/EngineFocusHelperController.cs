@@ -9,7 +9,7 @@ public sealed class EngineFocusHelperController : APIController<IEngineFocusHelp
     private readonly List<IEngineFocusHelper> _listeners = [];
     private EngineFocusHelperView? _view;
 
-    /// <summary>For tools that have just replaced the save: nothing may write over it before the game ends.</summary>
+    /// <summary>The save must stay as it is until the game ends.</summary>
     [field: ThreadStatic]
     public static bool SuppressEvents { get; set; }
 
@@ -24,9 +24,9 @@ public sealed class EngineFocusHelperController : APIController<IEngineFocusHelp
         return Task.CompletedTask;
     }
 
-    public void TriggerOnFocus() => Trigger(static listener => listener.OnFocus());
+    public void TriggerOnFocus() => Trigger(nameof(TriggerOnFocus), static listener => listener.OnFocus());
 
-    public void TriggerOnPauseOrQuit() => Trigger(static listener => listener.OnPauseOrQuit());
+    public void TriggerOnPauseOrQuit() => Trigger(nameof(TriggerOnPauseOrQuit), static listener => listener.OnPauseOrQuit());
 
     protected override void OnEntityCreated(IEngineFocusHelper entity) => _listeners.Add(entity);
 
@@ -36,9 +36,10 @@ public sealed class EngineFocusHelperController : APIController<IEngineFocusHelp
         return Task.CompletedTask;
     }
 
-    private void Trigger(Action<IEngineFocusHelper> tell)
+    private void Trigger(string what, Action<IEngineFocusHelper> tell)
     {
-        if (SuppressEvents) return;
+        if (SuppressEvents || _listeners.Count == 0) return;
+        Log.Info(what);
         foreach (var listener in _listeners.ToArray()) Guard.Run(listener, tell);
     }
 }

@@ -28,7 +28,16 @@ public sealed class GameSetup(WorldManager worldManager) : Component
             await new BrimvalePool().Boot([]);
             var game = new BrimvaleGame();
             await game.Boot([]);
-            worldManager.Boot();
+            // A frame for each of the large steps, so that the page before the kingdom goes on moving.
+            await Task.Yield();
+            if (!worldManager.Boot())
+            {
+                // Half a kingdom must not be written over the whole one.
+                EngineFocusHelperController.SuppressEvents = true;
+                StartFailure.Show();
+                return;
+            }
+            await Task.Yield();
             await game.AfterWorldCreated();
             UI.FadeOffBlack();
         }

@@ -14,10 +14,13 @@ public static class ContentData
     [field: ThreadStatic]
     public static string? lan { get; private set; }
 
+    /// <summary>In the language of the running game.</summary>
+    public static void loadData() => loadData(Runtime.Current.Services.Get<GameLanguage>());
+
     /// <exception cref="InvalidDataException">A file is damaged.</exception>
-    public static void loadData()
+    public static void loadData(GameLanguage language)
     {
-        lan = Runtime.Current.Services.Get<GameLanguage>().Code;
+        lan = language.Code;
         labels = ownTexts.Value.In(lan);
     }
 

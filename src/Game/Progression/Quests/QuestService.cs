@@ -34,11 +34,6 @@ public sealed partial class QuestService : Component
             new() { questType = type, state = state, targetValue = Uses, reward = reward };
     }
 
-    /// <summary>Quests are part of the world's record.</summary>
-    public static void SaveData()
-    {
-    }
-
     /// <summary>Solves the quests that ask for a number of fields.</summary>
     public static void UpdateValues(bool save)
     {

@@ -9,6 +9,9 @@ public static class PatchService
     // Records count from here: the first level that is bought makes it 3.
     private const int BaseLevel = 2;
 
+    // Prices leave the range of numbers long before.
+    private const int MostLevels = 100_000;
+
     public static void Init()
     {
         var player = GameDataService.PlayerData;
@@ -21,9 +24,11 @@ public static class PatchService
         player.Version = version;
     }
 
+    private static int Bought(int levelCount) => Math.Clamp(levelCount - BaseLevel, 0, MostLevels);
+
     private static void PatchField(ParcelData field)
     {
-        var levels = Math.Max(field.levelCount - BaseLevel, 0);
+        var levels = Bought(field.levelCount);
         if (field is { slotName: "wheat", MaxLevelOnSlot: 0 }) field.MaxLevelOnSlot = levels;
         (field.levelCount, field.yield, field.levelPrice, field.WorkerLoadSpeed) = (BaseLevel, 0, 0, 0);
         field.WorkerLoadSpeed = FormulaService.GetWorkerLoadSpeed(field, levels);
@@ -34,7 +39,7 @@ public static class PatchService
 
     private static void PatchCollector(PlayerWorldData world)
     {
-        var levels = Math.Max(world.collectorLevelCount - BaseLevel, 0);
+        var levels = Bought(world.collectorLevelCount);
         (world.collectorLevelCount, world.collectorLoadingSpeed, world.collectorLevelPrice, world.collectorCapacity) = (BaseLevel, 0, 0, 0);
         world.collectorLevelPrice = FormulaService.GetAbholerPreis(levels);
         world.collectorCapacity = FormulaService.GetAbholerKapazitaet(levels);
@@ -45,7 +50,7 @@ public static class PatchService
     /// <summary>Each claimed skill counts at the level that opened it, so the levels above grow from there.</summary>
     private static void PatchKnight(KnightData knight, List<KnightData> roster)
     {
-        var levels = Math.Max(knight.levelCount - BaseLevel, 0);
+        var levels = Bought(knight.levelCount);
         (knight.levelCount, knight.skillCount, knight.currentPrice, knight.attack) = (BaseLevel, 1, 0, 0);
         if (knight is { type: KnightData.Type.finger, state: KnightData.State.inactive } && roster.Count > 1)
         {

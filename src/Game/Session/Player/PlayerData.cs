@@ -1,5 +1,6 @@
 using Brimvale.Entities;
 using Halcyforge;
+using Halcyforge.Controls.Controller;
 using Halcyforge.Controls.Entities;
 
 namespace Brimvale.Controls;
@@ -9,6 +10,8 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
 {
     private const string Events = "Events";
     private const string Balancing = "Balancing";
+
+    private const int FailuresToTell = 2;
 
     private int _failures;
 
@@ -74,6 +77,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
         GameDataService.PlayerData = Data.PlayerData;
         GameDataService.NewWorldTemplate = content.TemplateWorld.ToDTO();
         GameDataService.ParcelTemplate = content.ParcelTemplate.ToDTO();
+        TryFolder();
         Service<ICoroutineService>().RegisterJob(_ => AutoSave(), () => { });
     }
 
@@ -90,6 +94,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
 
     private bool AutoSave()
     {
+        if (EngineFocusHelperController.SuppressEvents) return true;
         DataService.FinalSave();
         _ = Try(Writer.SaveInBackground);
         return false;
@@ -103,10 +108,22 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
             await save();
             _failures = 0;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure)
         {
-            Log.Warning($"The save can't be written: {failure.Message}");
-            if (++_failures == 2) PlayerNotices.Add("Save_Failed", failure.Message);
+            // The player can do something about the disk, but not about the rest.
+            if (failure is IOException or UnauthorizedAccessException) Log.Warning($"The save can't be written: {failure.Message}");
+            else Log.Error($"The game can't be saved: {failure.Message}", failure);
+            if (++_failures == FailuresToTell) TellFailure();
         }
+    }
+
+    private static void TellFailure() => PlayerNotices.Add("Save_Failed", Runtime.Current.Options.DataFolder);
+
+    /// <summary>Better now than after an hour of play.</summary>
+    private void TryFolder()
+    {
+        if (SaveFolder.Current.HasRoom()) return;
+        _failures = FailuresToTell;
+        TellFailure();
     }
 }

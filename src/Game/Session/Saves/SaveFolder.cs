@@ -12,6 +12,8 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
     /// <summary>The only save of versions that knew one kingdom.</summary>
     public const string DefaultFile = "Brimvale.json";
 
+    private const int LargeSave = 1 << 18;
+
     private static readonly TimeSpan hour = TimeSpan.FromHours(1);
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
@@ -57,6 +59,22 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
             _written[name] = number;
             if (File.Exists(file)) KeepOlder(name, file);
             SafeFile.Write(file, text);
+        }
+    }
+
+    /// <summary>Tries whether a save could be written now.</summary>
+    public bool HasRoom()
+    {
+        try
+        {
+            using var trial = new FileStream(Path.Combine(folder, ".write-test"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            trial.Write(new byte[LargeSave]);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no place for a save: {failure.Message}");
+            return false;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using Brimvale.Entities;
@@ -51,7 +52,7 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
         foreach (var (older, date) in _saves.ReadOlder(fileName))
         {
             if (TryRead(older) is not { } rescued) continue;
-            PlayerNotices.Add("Save_Restored", _saves.SetAside(fileName, older), date.ToLocalTime().ToString("g"));
+            PlayerNotices.Add("Save_Restored", _saves.SetAside(fileName, older), date.ToLocalTime().ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
             return rescued;
         }
         PlayerNotices.Add("Save_Damaged", _saves.SetAside(fileName, replacement: null));
@@ -61,7 +62,9 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
     public PlayerData LoadFromString(string data)
     {
         var save = RecordJson.Read<PlayerData>(data);
-        return save is { GameData: not null, PlayerWorldCollection.PlayerWorldDatas: not null } ? save : throw new JsonException("The save holds no kingdom.");
+        return save is { GameData: not null, PlayerWorldCollection.PlayerWorldDatas: { } worlds } && worlds.TrueForAll(IsWhole) ? save : throw new JsonException("The save holds no kingdom.");
+
+        static bool IsWhole(PlayerWorldData world) => world is { Battlefield: not null, ParcelDataCollection: not null, QuestDataCollection: not null };
     }
 
     public bool Delete(string fileName)

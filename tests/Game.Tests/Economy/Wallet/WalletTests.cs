@@ -1,5 +1,4 @@
 using Brimvale.DTO;
-using Brimvale.Engine;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -46,20 +45,6 @@ public sealed class WalletTests : IDisposable
     {
         CurrenciesService.Reward(new(3.7, currency));
         Assert.Equal(balance, CurrenciesService.Get(currency));
-    }
-
-    [Fact]
-    public void Purchases_in_quick_succession_save_once()
-    {
-        var session = _game.Runtime.Scenes.Add(new SceneObject("Session", new DataService()));
-        Assert.True(DataService.Buy(4));
-        _game.Wait(0.1);
-        Assert.True(DataService.Buy(6));
-        Assert.False(DataService.Buy(1));
-        _game.Wait(0.2);
-        Assert.True(session.IsMoving());
-        _game.Wait(0.2);
-        Assert.False(session.IsMoving());
     }
 
     [Fact]

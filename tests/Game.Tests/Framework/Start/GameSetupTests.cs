@@ -24,6 +24,8 @@ public class GameSetupTests
 
         var knights = GameDataService.GameConfig.KnightsCollection.GetKnights().Count;
         Assert.Equal(["PlayerData", "CloudPlayerData", "BrimvalePlayer", "MainUICanvas", "World", "Battlefield", .. Enumerable.Repeat("Knight", knights), "Orks", "Boss"], _trace);
+        // Time stood still for all of them: the fade, which comes last, lets it run.
+        Assert.Equal(1, Time.Scale);
         Assert.Equal("cloud", Assert.Single(game.Errors).Split(' ')[^1]);
         Assert.Single(GameDataService.PlayerData.PlayerWorldCollection.PlayerWorldDatas);
 
@@ -40,7 +42,9 @@ public class GameSetupTests
     public void TellsThePlayerWhenItCannotStart()
     {
         using var game = new TestRuntime();
+        Time.Scale = 0;
         Start(game);
+        Assert.Equal(0, Time.Scale);
         Assert.Empty(_trace);
         Assert.Single(game.Errors);
         Assert.Contains(game.Runtime.Scenes.Roots, root => root.GetInChildren<Label>() is { Text.Length: > 0 });
@@ -61,7 +65,7 @@ public class GameSetupTests
         var worldManager = new WorldManager();
         var setup = new GameSetup(worldManager);
         game.Runtime.Scenes.Add(new SceneObject("Game", worldManager, setup));
-        game.Wait(0.1);
+        game.Wait(1);
         Assert.True(setup.Started.IsCompletedSuccessfully);
     }
 
@@ -73,6 +77,7 @@ public class GameSetupTests
         public override async Task Boot(IReadOnlyList<object> arguments)
         {
             trace.Add(kind.ToString());
+            Time.Scale = 0;
             var pool = (await SetupServices<IQueryableService>()).FindPool();
             switch (kind)
             {

@@ -1,0 +1,31 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class PlayScriptTests
+{
+    [Fact]
+    public void A_script_says_which_line_failed_and_why() => GameHost.Play(game =>
+    {
+        (string Line, string Why)[] cases =
+        [
+            ("tap PrivacyPanel/Content/Buttons/Nothing", "does not exist"),
+            ("tap PrivacyPanel/Content/Buttons/Link", "is hidden"),
+            ("tap 2000 10", "1080 x 1920"),
+            ("open Nowhere", "There is no screen 'Nowhere'"),
+            ("dance", "tap X Y"),
+        ];
+        game.Wait(1);
+        foreach (var (line, why) in cases)
+        {
+            var failure = new PlayScript(["# nothing yet", "0.1 " + line]).Run(game);
+            Assert.StartsWith($"line 2, '0.1 {line}': ", failure);
+            Assert.Contains(why, failure);
+        }
+        Assert.Contains("'soon' is no number", new PlayScript(["soon quit"]).Run(game));
+        game.Runtime.SetFocus(false);
+        Assert.Contains("background", new PlayScript(["0 tap 10 10"]).Run(game));
+        Assert.Null(new PlayScript(["1 quit", "0 never reached"]).Run(game));
+        Assert.True(game.Runtime.HasEnded);
+    });
+}
