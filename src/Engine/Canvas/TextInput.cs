@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Brimvale.Engine;
 
-/// <summary>One line that the player writes. Touch it to begin; Return or a touch elsewhere ends it.</summary>
+/// <summary>A text that the player writes. Touch it to begin; Return or a touch elsewhere ends it.</summary>
 public sealed class TextInput : Component, IPointerTarget
 {
     private const float BlinkSeconds = 0.5f;
 
     private string _text = "";
+    private int _caret;
 
     /// <summary>Shows what was written.</summary>
     public required Label Label { get; init; }
@@ -33,13 +34,20 @@ public sealed class TextInput : Component, IPointerTarget
         set
         {
             _text = value.Length > MaxLength ? value[..MaxLength] : value;
+            _caret = _text.Length;
             Show();
         }
     }
 
     public bool Contains(Vector2 point) => Box!.Area.Contains(point.X, point.Y);
 
-    public void OnClick(Vector2 position) => Begin();
+    public void OnClick(Vector2 position)
+    {
+        Begin();
+        if (!Matrix3x2.Invert(Object.ScreenMatrix, out var inverse)) return;
+        var point = Vector2.Transform(position, inverse);
+        _caret = Enumerable.Range(0, _text.Length + 1).MinBy(letter => DistanceTo(PlaceOf(letter), point));
+    }
 
     public void Begin()
     {
@@ -76,31 +84,50 @@ public sealed class TextInput : Component, IPointerTarget
     protected internal override void Draw(Painter painter)
     {
         if (!IsWriting || (int)(Time.Real / BlinkSeconds) % 2 == 1) return;
-        // The label stands in a box below this one.
-        var place = Label.End + (Label.Object == Object ? Vector2.Zero : Label.Object.LocalMatrix.Translation);
-        painter.Canvas.DrawRect(place.X + Label.Size * 0.06f, place.Y - Label.Size * 0.5f, Math.Max(3, Label.Size * 0.07f), Label.Size, painter.Plain(Label.Color));
+        var (place, width) = (PlaceOf(_caret), Math.Max(3, Label.Size * 0.07f));
+        painter.Canvas.DrawRect(place.X - width / 2, place.Y - Label.Size * 0.5f, width, Label.Size, painter.Plain(Label.Color));
     }
+
+    /// <summary>The label stands in a box below this one.</summary>
+    private Vector2 PlaceOf(int letter) => Label.PlaceOf(letter) + (Label.Object == Object ? Vector2.Zero : Label.Object.LocalMatrix.Translation);
+
+    /// <summary>The line counts more than the letter in it.</summary>
+    private float DistanceTo(Vector2 place, Vector2 point) => MathF.Abs(place.X - point.X) + MathF.Abs(place.Y - point.Y) * Box!.Area.Width / Label.Size;
 
     private void Press(string key)
     {
-        if (key == "Backspace" && _text.Length > 0) Write(_text[..^(char.IsLowSurrogate(_text[^1]) && _text.Length > 1 ? 2 : 1)]);
-        else if (key == "Escape") End();
-        else if (key == "Return")
+        switch (key)
         {
-            End();
-            Submitted?.Invoke(_text);
+            case "Left": _caret = Before; break;
+            case "Right": _caret = After; break;
+            case "Home": _caret = 0; break;
+            case "End": _caret = _text.Length; break;
+            case "Backspace": Replace(Before, _caret, ""); break;
+            case "Delete": Replace(_caret, After, ""); break;
+            case "Escape": End(); break;
+            case "Return":
+                End();
+                Submitted?.Invoke(_text);
+                break;
         }
     }
+
+    private int Before => Math.Max(0, _caret - (_caret > 1 && char.IsLowSurrogate(_text[_caret - 1]) ? 2 : 1));
+
+    private int After => Math.Min(_text.Length, _caret + (_caret < _text.Length && char.IsHighSurrogate(_text[_caret]) ? 2 : 1));
 
     private void Type(string typed)
     {
         var taken = string.Concat(typed.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false));
-        if (taken.Length > 0 && _text.Length + taken.Length <= MaxLength) Write(_text + taken);
+        // Of a long text from the clipboard what still fits.
+        Replace(_caret, _caret, taken[..Math.Min(taken.Length, MaxLength - _text.Length)]);
     }
 
-    private void Write(string text)
+    private void Replace(int from, int to, string text)
     {
-        Text = text;
+        if (from == to && text.Length == 0) return;
+        Text = _text[..from] + text + _text[to..];
+        _caret = from + text.Length;
         Changed?.Invoke(_text);
     }
 

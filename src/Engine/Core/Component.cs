@@ -54,6 +54,9 @@ public abstract class Component : ISceneItem
 
     internal LifeState State { get; set; }
 
+    /// <summary>Tells routines that the component was hidden, even when it is shown again by now.</summary>
+    internal int TimesHidden { get; set; }
+
     public Vector2 Position
     {
         get => Object.Position;

@@ -79,6 +79,7 @@ internal sealed class Life
     {
         if (!component.State.HasFlag(LifeState.Enabled)) return;
         component.State &= ~LifeState.Enabled;
+        component.TimesHidden++;
         Guard.Run(component, static c => c.OnDisabled());
     }
 

@@ -35,10 +35,10 @@ public static class Log
 
     public static void Error(string message, Exception? exception = null) => Write(new LogEntry(LogLevel.Error, message, exception));
 
-    /// <summary>A warning that is written the first time only for this subject.</summary>
-    public static void Once(object subject, string message)
+    /// <summary>Is written the first time only for this subject.</summary>
+    public static void Once(object subject, string message, LogLevel level = LogLevel.Warning, Exception? exception = null)
     {
-        if (Reported.TryAdd(subject, message)) Warning(message);
+        if (Reported.TryAdd(subject, message)) Write(new LogEntry(level, message, exception));
     }
 
     private static void Write(LogEntry entry)

@@ -16,7 +16,13 @@ public sealed class PreferenceFile
             if (!File.Exists(_file)) return;
             foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(_file)) ?? []) _values[key] = value;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+        catch (JsonException damage)
+        {
+            Log.Warning($"The preferences are damaged and start afresh: {damage.Message}");
+            _values.Clear();
+            SetAside();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The preferences can't be read and start afresh: {failure.Message}");
         }
@@ -41,6 +47,18 @@ public sealed class PreferenceFile
     public void Delete(string key)
     {
         if (_values.Remove(key)) Write();
+    }
+
+    private void SetAside()
+    {
+        try
+        {
+            File.Move(_file, _file + ".damaged", overwrite: true);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The damaged preferences can't be kept: {failure.Message}");
+        }
     }
 
     private void Write()

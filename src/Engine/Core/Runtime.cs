@@ -71,6 +71,7 @@ public sealed class Runtime : IDisposable
     /// </summary>
     public void Turn(float seconds)
     {
+        if (HasEnded) return;
         var now = Time.Real;
         if (now - _lastTurn > SleepGap && _lastTurn > 0 && HasFocus)
         {
@@ -80,9 +81,16 @@ public sealed class Runtime : IDisposable
         }
         _lastTurn = now;
         if (HasFocus) Input.Dispatch();
+        else Input.Forget();
         _context.Pump();
-        if (HasFocus && !IsPaused) Frame(seconds);
-        else Life.Bury();
+        if (HasFocus && !IsPaused)
+        {
+            Frame(seconds);
+            return;
+        }
+        // The window may get another size meanwhile.
+        Services.Get<LayoutQueue>().Arrange();
+        Life.Bury();
     }
 
     private void Frame(float seconds)

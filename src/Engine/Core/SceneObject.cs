@@ -233,9 +233,14 @@ public class SceneObject : ISceneItem
         foreach (var child in _children) child.MarkDestroyed();
     }
 
-    internal void RemoveComponent(Component component) => _components = _components.Remove(component);
+    internal void RemoveComponent(Component component)
+    {
+        _components = _components.Remove(component);
+        OnPartsChanged();
+    }
 
-    private bool IsMissing()
+    /// <summary>True, and reported once, when somebody still uses the object after its end.</summary>
+    internal bool IsMissing()
     {
         if (IsDestroyed) Log.Once(this, $"The object '{Name}' is destroyed and was still used.");
         return IsDestroyed;
@@ -244,10 +249,7 @@ public class SceneObject : ISceneItem
     private void RefreshActive()
     {
         var active = _active && !IsDestroyed && (Parent?.IsActive ?? IsRoot);
-        if (active == IsActive)
-        {
-            return;
-        }
+        if (active == IsActive) return;
         SetActiveBelow(active);
         if (active) Life.Begin(this);
         else Life.End(this);

@@ -79,7 +79,7 @@ public sealed class SceneDrawer : IDisposable
             }
             catch (Exception failure)
             {
-                Log.Once(component, $"{component} can't be drawn: {failure}");
+                Log.Once(component, $"{component} can't be drawn: {failure.Message}", LogLevel.Error, failure);
             }
         }
         var children = item.InDrawingOrder();

@@ -52,8 +52,11 @@ public static class Motion
 
     public static bool IsMoving(this SceneObject item) => Runtime.Current.Tweens.Has(item);
 
-    private static Tween Start(SceneObject item, float seconds, Action? begin, Action<float>? step) =>
-        Runtime.Current.Tweens.Add(new Tween(item, seconds, begin, step));
+    private static Tween Start(SceneObject item, float seconds, Action? begin, Action<float>? step)
+    {
+        var tween = new Tween(item, seconds, begin, step);
+        return item.IsMissing() ? tween : Runtime.Current.Tweens.Add(tween);
+    }
 
     private static float Between(float from, float to, float t) => t == 1 ? to : from + (to - from) * t;
 

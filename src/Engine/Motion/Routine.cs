@@ -51,9 +51,10 @@ public sealed class Routine
 {
     private readonly Component _owner;
     private readonly IEnumerator<Wait> _steps;
+    private readonly int _timesHidden;
     private Wait _wait;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) => (_owner, _steps) = (owner, steps);
+    internal Routine(Component owner, IEnumerator<Wait> steps) => (_owner, _steps, _timesHidden) = (owner, steps, owner.TimesHidden);
 
     public bool IsRunning { get; private set; } = true;
 
@@ -76,7 +77,7 @@ public sealed class Routine
 
     internal void Advance(RoutineMoment moment)
     {
-        if (!_owner.IsActive) IsRunning = false;
+        if (!_owner.IsActive || _owner.TimesHidden != _timesHidden) IsRunning = false;
         if (IsRunning && _wait.IsOver(moment)) Step();
     }
 }

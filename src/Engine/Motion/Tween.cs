@@ -12,7 +12,7 @@ public sealed class Tween
     private Func<float, float> _ease = Ease.Linear;
     private Action? _completed;
     private float _wait;
-    private float _passed;
+    private double _passed;
     private int _rounds = 1;
     private bool _pingPong;
     private bool _unscaled;
@@ -82,22 +82,17 @@ public sealed class Tween
             _begun = true;
             _begin?.Invoke();
         }
-        var rounds = _seconds > 0 ? (_passed - _wait) / _seconds : float.MaxValue;
+        var rounds = _seconds > 0 ? (_passed - _wait) / _seconds : Math.Max(_rounds, 1);
         if (_rounds >= 0 && rounds >= _rounds)
         {
-            IsRunning = false;
             _step?.Invoke(_ease(_pingPong && _rounds % 2 == 0 ? 0 : 1));
+            // The last step may have cancelled or destroyed what moves.
+            if (!IsRunning || Owner.IsDestroyed) return;
+            IsRunning = false;
             _completed?.Invoke();
             return;
         }
-        if (_rounds < 0 && _passed - _wait > _seconds * 64 && _seconds > 0)
-        {
-            // Keep the sum small, else long loops lose their smoothness to rounding.
-            _passed -= _seconds * 64;
-        }
-        var whole = MathF.Floor(rounds);
-        var part = rounds - whole;
-        if (_pingPong && (int)whole % 2 == 1) part = 1 - part;
-        _step?.Invoke(_ease(float.IsFinite(part) ? part : 1));
+        var part = (float)(rounds % 1);
+        _step?.Invoke(_ease(_pingPong && rounds % 2 >= 1 ? 1 - part : part));
     }
 }

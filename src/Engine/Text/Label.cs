@@ -124,18 +124,15 @@ public class Label : Component, IContent, IPainting
         }
     }
 
-    /// <summary>Where the next letter would begin, in the middle of its line.</summary>
-    public Vector2 End
+    /// <summary>
+    /// Where a letter begins, in the middle of its line; the text's length asks for the place behind the last. For texts without markup.
+    /// </summary>
+    public Vector2 PlaceOf(int letter)
     {
-        get
-        {
-            var area = TextArea;
-            if (_text.Length == 0 || Layout.Placed.Count == 0) return new Vector2(area.Left, area.MidY);
-            var (piece, place) = Layout.Placed[^1];
-            return new Vector2(
-                area.Left + (place.X + piece.Width + piece.SpaceAfter) * Layout.Scale,
-                area.Top + (place.Y - _size * Face.Middle) * Layout.Scale);
-        }
+        var area = TextArea;
+        if (_text.Length == 0) return new Vector2(area.Left, area.MidY);
+        var place = Layout.PlaceOf(letter);
+        return new Vector2(area.Left + place.X * Layout.Scale, area.Top + (place.Y - _size * Face.Middle) * Layout.Scale);
     }
 
     private SKRect Area => Box?.Inside ?? (_ownArea ??= AreaAroundOrigin());

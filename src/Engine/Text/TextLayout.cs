@@ -4,7 +4,11 @@ using SkiaSharp;
 namespace Brimvale.Engine;
 
 /// <summary>A word or small picture that stays in one line.</summary>
-internal sealed record TextPiece(TextRun Run, ushort[] Glyphs, SKPoint[] Places, float Width, float SpaceAfter, bool CanBreakAfter);
+internal sealed record TextPiece(TextRun Run, ushort[] Glyphs, SKPoint[] Places, float Width, float SpaceAfter, bool CanBreakAfter)
+{
+    /// <summary>The place of its first letter in its run.</summary>
+    public int Start { get; init; }
+}
 
 /// <summary>A piece's left end on its base line.</summary>
 internal readonly record struct PlacedPiece(TextPiece Piece, SKPoint Place);
@@ -56,6 +60,18 @@ internal sealed class TextLayout
         return Height * Scale;
     }
 
+    /// <summary>The left end of a letter of a text without markup, on its base line, before the text is shrunk.</summary>
+    public SKPoint PlaceOf(int letter)
+    {
+        var i = Math.Max(0, _placed.FindLastIndex(placed => placed.Piece.Start <= letter));
+        var (piece, place) = _placed[i];
+        var within = letter - piece.Start;
+        if (within < piece.Places.Length) return place + piece.Places[within];
+        var end = i + 1 < _placed.Count ? _placed[i + 1].Piece.Start : piece.Run.Text.Length;
+        var spaces = Math.Max(1, end - piece.Start - piece.Places.Length);
+        return place + new SKPoint(piece.Width + piece.SpaceAfter * (within - piece.Places.Length) / spaces, 0);
+    }
+
     /// <summary>Breaks lines at the width when it may, then shrinks what is still too large.</summary>
     public void Flow(float width, float height, bool wraps, TextAlign align)
     {
@@ -105,7 +121,7 @@ internal sealed class TextLayout
                 places[i - start] = new SKPoint(shaped.Points[i].X - left + (i - start) * tracking, shaped.Points[i].Y);
             }
             var width = XAt(end) - left + (end - start) * tracking;
-            _pieces.Add(new TextPiece(run, glyphs, places, width, XAt(next) - XAt(end), next > end));
+            _pieces.Add(new TextPiece(run, glyphs, places, width, XAt(next) - XAt(end), next > end) { Start = start });
             start = next;
         }
 

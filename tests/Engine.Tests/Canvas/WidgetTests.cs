@@ -74,10 +74,11 @@ public sealed class WidgetTests : IDisposable
         Tap(540, 960);
         _game.Input.Type("<b>ab\n");
         _game.Input.Type("too long");
-        _game.Input.Key("Backspace");
-        _game.Input.Key("Return");
+        foreach (var key in new[] { "Backspace", "Left" }) _game.Input.Key(key);
+        _game.Input.Type("c");
+        foreach (var key in new[] { "Home", "Delete", "Return" }) _game.Input.Key(key);
         Wait(0.1f);
-        Assert.Equal("<b>a", sent);
+        Assert.Equal("b>acb", sent);
         Assert.False(input.IsWriting);
     }
 

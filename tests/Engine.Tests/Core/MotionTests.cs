@@ -38,6 +38,44 @@ public class MotionTests
     }
 
     [Fact]
+    public void The_last_step_may_cancel_its_own_completion()
+    {
+        using var engine = new EngineFixture();
+        var item = engine.Add(new Witness([])).Object;
+        var completed = 0;
+        item.Value(0, 1, 0.2f, now => { if (now == 1) Motion.Cancel(item); }).Then(() => completed++);
+        engine.Turn(5);
+        Assert.Equal(0, completed);
+    }
+
+    [Fact]
+    public void Loops_and_delays_keep_their_time_for_hours()
+    {
+        using var engine = new EngineFixture();
+        var item = engine.Add(new Witness([])).Object;
+        var called = 0;
+        item.Value(0, 1, 10, now => item.Alpha = now).Loop();
+        item.Delay(30_000, () => called++);
+        engine.Turn(299_990);
+        var before = item.Alpha;
+        engine.Turn();
+        Assert.Equal(0.01f, item.Alpha - before, 4);
+        Assert.Equal(0, called);
+        engine.Turn(20);
+        Assert.Equal(1, called);
+    }
+
+    [Fact]
+    public void Easings_begin_at_0_and_end_at_1()
+    {
+        foreach (var ease in typeof(Ease).GetMethods(System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public))
+        {
+            var curve = ease.CreateDelegate<Func<float, float>>();
+            Assert.True(MathF.Abs(curve(0)) < 1e-6f && curve(1) == 1, $"{ease.Name}: {curve(0)} to {curve(1):R}");
+        }
+    }
+
+    [Fact]
     public void Motions_go_on_while_hidden_and_routines_end()
     {
         using var engine = new EngineFixture();
@@ -46,6 +84,10 @@ public class MotionTests
         witness.Delay(0.25f, () => called++);
         witness.StartRoutine(Count());
         engine.Turn(1);
+        witness.Active = false;
+        // Also when it is shown again before anybody looks.
+        witness.Active = true;
+        engine.Turn();
         witness.Active = false;
         engine.Turn(5);
         Assert.Equal((1, 2), (called, steps));

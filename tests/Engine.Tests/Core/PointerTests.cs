@@ -27,6 +27,23 @@ public class PointerTests
         }
     }
 
+    [Fact]
+    public void A_window_in_the_background_hears_no_touches_and_keeps_none_pressed()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Runtime.Scenes.Add(new SceneObject("Ground", new Target("ground", heard)));
+        engine.Runtime.Input.Down(540, 960);
+        engine.Turn();
+        engine.Runtime.SetFocus(false);
+        engine.Runtime.Input.Up(540, 960);
+        engine.Runtime.Input.Down(540, 960);
+        engine.Turn();
+        engine.Runtime.SetFocus(true);
+        engine.Turn();
+        Assert.Equal(["ground down", "ground leave"], heard);
+    }
+
     private sealed class Target(string name, List<string> heard) : Component, IPointerTarget
     {
         public bool Contains(Vector2 point) => point.Length() < 50;

@@ -3,6 +3,8 @@ namespace Brimvale;
 /// <summary>Asks once whether the player agrees to what the game keeps.</summary>
 public sealed class PrivacyPanel : Component
 {
+    private static Uri? Page => Runtime.Current.Services.Get<ServiceAddresses>().PrivacyPage;
+
     public void Show()
     {
         Active = true;
@@ -19,18 +21,32 @@ public sealed class PrivacyPanel : Component
         Active = false;
     }
 
+    private static void OpenPrivacy(LabelBox address)
+    {
+        if (Page is not { } page || Runtime.Current.Services.Get<Browser>().Open(page)) return;
+        // Where no browser answers the player can still read where to look.
+        (address.Label.Text, address.Active) = (page.ToString(), true);
+    }
+
     public static Box Build(PrivacyPanel panel)
     {
-        var confirm = new TouchArea();
-        confirm.Clicked += panel.Confirm;
-        var button = Kit.Button("Confirm", Hue.Green, ContentData.getLabelText("Privacy_Confirm"), confirm);
-        button.Width = 560;
+        var address = Kit.Paragraph("Address", "", 30);
+        address.Active = false;
         var box = Kit.Panel("PrivacyPanel", ContentData.getLabelText("Privacy_Title"), null,
             Kit.Portrait("Picture", Hue.Blue, "icons/heart"),
             Kit.Paragraph("Text", ContentData.getLabelText("Privacy_Text"), 36),
-            new Row("Buttons", button) { Along = Along.Centre });
+            address,
+            new Row("Buttons", Button("Link", Hue.Blue, () => OpenPrivacy(address), 300), Button("Confirm", Hue.Green, panel.Confirm, 460)) { Along = Along.Centre, Spacing = 24 });
+        if (Page == null) box.Find("Content/Buttons/Link")!.Active = false;
         box.Add(panel);
         box.Active = false;
         return box;
+    }
+
+    private static Button Button(string name, Hue hue, Action click, float width)
+    {
+        var touch = new TouchArea();
+        touch.Clicked += click;
+        return Kit.Button(name, hue, ContentData.getLabelText("Privacy_" + name), touch).Sized(width);
     }
 }
