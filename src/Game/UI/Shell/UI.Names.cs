@@ -39,6 +39,9 @@ public sealed partial class UI
         screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
         screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
         screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));
+        screens.Register("PopupAutoTapper", () => PopupOf<PopupAutoTapper>().Open());
+        screens.Register("PopupMagusBooster", () => PopupOf<PopupMagusBooster>().Open());
+        screens.Register("PopupAdConfirm", () => OpenAdConfirm(World.instance.Object.GetInChildren<OpenAdButton>()!));
         screens.Register("PopupBackAgain", () =>
         {
             DataService.data.welcomeBackBonus = TimeSpan.FromHours(8);

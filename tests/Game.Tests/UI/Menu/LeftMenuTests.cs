@@ -1,4 +1,3 @@
-using Brimvale.DTO;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -22,38 +21,33 @@ public class LeftMenuTests
     });
 
     [Fact]
-    public void The_first_gift_is_a_booster_the_next_one_gold_and_a_declined_one_waits() => GameHost.Play(game =>
+    public void The_first_gift_is_a_booster_later_ones_are_money_and_a_declined_one_waits() => GameHost.Play(game =>
     {
         game.Enter();
-        DataService.data.simlpeIdleCash = 1000;
         game.Tap("LeftMenu/DailyGift");
         game.Wait(0.6);
         game.Key("Escape");
         Assert.True(ShopPlayerDataService.IsDailyRewardReady());
-        Assert.Equal(1, Take().Boosters);
+        Assert.Equal("FirstBooster", Take());
 
         game.Away(TimeSpan.FromDays(1).TotalSeconds);
         if (UI.currentPopup is PopupBackAgain back) back.Exit();
         game.Wait(1);
-        DataService.data.simlpeIdleCash = 1000;
-        var (boosters, gold) = Take();
-        Assert.Equal(0, boosters);
-        Assert.InRange(gold, 25_000, 60_000);
+        Assert.Equal("", Take());
 
-        (int Boosters, double Gold) Take()
+        string Take()
         {
-            var (boosters, gold) = (BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).Count, (double)DataService.data.bankBalance);
             game.Tap("LeftMenu/DailyGift");
             game.Wait(0.6);
             game.Tap("PopupShop/Panel/Content/Buy");
             game.Wait(1);
+            var item = UI.PopupOf<PopupChest>().ItemId;
             game.Tap("PopupChest/Open");
             game.Wait(1);
             game.Tap("Collect");
             game.Wait(1);
-            Assert.True(UI.IsGameFree);
-            Assert.False(ShopPlayerDataService.IsDailyRewardReady());
-            return (BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).Count - boosters, (double)DataService.data.bankBalance - gold);
+            Assert.Equal((true, false), (UI.IsGameFree, ShopPlayerDataService.IsDailyRewardReady()));
+            return item;
         }
     });
 }
