@@ -1,9 +1,11 @@
 namespace Brimvale.Bots;
 
-/// <summary>Buys through the popups and screens, as a player does.</summary>
+/// <summary>Buys through the popups and screens, as a player does. Each purchase tells whether anything was bought.</summary>
 internal sealed class Buyer(Finger finger, Timeline timeline)
 {
     private const int MostTaps = 12;
+
+    private double _spent;
 
     private static double Gold => (double)DataService.data.bankBalance;
 
@@ -14,24 +16,20 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
 
     public bool Field(Parcel field) => ForTheEconomy(() =>
     {
-        if (!finger.Tap(field.buttonLevelUp)) return;
-        finger.Settle();
-        BuyLevels<PopupParcel>("Confirm", () => field.GetLevelPrice(0));
+        if (Open<PopupParcel>(field.buttonLevelUp) is { } popup) BuyLevels(popup, "Confirm", () => field.GetLevelPrice(0));
     });
 
     public bool Collectors() => ForTheEconomy(() =>
     {
         var collectors = CollectorManager.instance!;
-        if (!finger.Tap(collectors.buttonLevelUp)) return;
-        finger.Settle();
-        BuyLevels<PopupCollector>("LevelUp", () => collectors.GetNextAbholerPrice(0));
+        if (Open<PopupCollector>(collectors.buttonLevelUp) is { } popup) BuyLevels(popup, "LevelUp", () => collectors.GetNextAbholerPrice(0));
     });
 
     public bool Manager(Parcel field) => ForTheEconomy(() => Hire(field.manager));
 
     public bool CollectorsManager() => ForTheEconomy(() => Hire(CollectorManager.instance!));
 
-    public bool Research(BoostResearchItemConfig item, BoostResearchTierItem tier) => ForTheEconomy(() =>
+    public bool Research(BoostResearchItemConfig item, BoostResearchTierItem tier, double price) => ForTheEconomy(() =>
     {
         if (!finger.Tap(UI.instance!.boostResearchButton.Button)) return;
         finger.Settle();
@@ -39,25 +37,32 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
         var title = ContentData.getLabelText(item.TitleKey);
         var row = laboratory.Tiers.Children[tier.TierIndex].All<BoostResearchItemPanel>()
             .FirstOrDefault(panel => panel.Object.Find("Texts/Title") is LabelBox label && label.Text == title);
-        if (row != null && finger.Tap(row.BuyButton.Get<ButtonBase>())) finger.Settle();
+        Pay(row?.BuyButton.Get<ButtonBase>(), price);
+        finger.Settle();
         Leave();
     });
 
     public bool Knight(KnightData knight)
     {
-        var before = Gold;
-        var isHire = knight.state != KnightData.State.active;
-        if (!OpenBarracks()) return false;
-        var layer = UI.Layer<CasernLayer>()!;
+        _spent = 0;
+        if (!finger.Tap(BattleField.instance!.buttonCasern)) return false;
+        finger.Settle();
+        if (UI.Layer<CasernLayer>() is not { } layer) return false;
         var button = layer.knightPanels[knight.id].buttonLevelUp;
-        if (!isHire) Choose(layer, KnightTraining.CountAffordable(knight, 40));
-        for (var taps = 0; taps < (isHire ? 1 : MostTaps) && Gold >= KnightService.GetKnightPrice(knight.id, 0); taps++)
-            if (!finger.Tap(button)) break;
+        if (knight.state != KnightData.State.active)
+        {
+            Pay(button, KnightService.GetKnightPrice(knight.id, 0));
+        }
+        else
+        {
+            Choose(layer, KnightTraining.CountAffordable(knight, 40));
+            for (var taps = 0; taps < MostTaps && Pay(button, KnightService.GetKnightPrice(knight.id, 0)); taps++) { }
+        }
         finger.Settle();
         Learn(layer);
         Leave();
-        ForArmy += Math.Max(0, before - Gold);
-        return Bought(before);
+        ForArmy += _spent;
+        return IsBought();
     }
 
     /// <summary>Leaves the screen that covers the game.</summary>
@@ -68,11 +73,10 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
         finger.Settle();
     }
 
-    private bool OpenBarracks()
+    public void Close(Popup popup)
     {
-        if (!finger.Tap(BattleField.instance!.buttonCasern)) return false;
+        finger.Tap(popup, "Close");
         finger.Settle();
-        return UI.Layer<CasernLayer>() != null;
     }
 
     /// <summary>Starts and takes the skills that wait.</summary>
@@ -84,8 +88,9 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
                 || (skill.state == KnightSkillData.State.available && skill.price <= Gold));
             if (index < 0 || !finger.Tap(panel, "Skill")) continue;
             finger.Settle();
-            var isReady = panel.data.skills[index].state == KnightSkillData.State.available;
-            if (finger.Tap(layer.skillPanel.Object.Find($"Skills/Skill{index}/{(isReady ? "Claim" : "Start")}")?.Get<ButtonBase>())) finger.Settle();
+            var button = panel.data.skills[index].state == KnightSkillData.State.available ? "Claim" : "Start";
+            finger.Tap(layer.skillPanel.Object.Find($"Skills/Skill{index}/{button}")?.Get<ButtonBase>());
+            finger.Settle();
             finger.Tap(layer, "Close");
             finger.Settle();
         }
@@ -93,24 +98,22 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
 
     private void Hire(Component manager)
     {
-        if (!finger.Tap(manager)) return;
-        finger.Settle();
-        if (UI.currentPopup is PopupManager popup) finger.Tap(popup, "Hire");
+        if (Open<PopupManager>(manager) is { } popup) Pay(Finger.Find(popup, "Hire"), DataService.data.managerPrice);
         finger.Settle();
     }
 
-    private void BuyLevels<TPopup>(string button, Func<double> price) where TPopup : LevelPopup
+    private TPopup? Open<TPopup>(Component button) where TPopup : Popup
     {
-        if (UI.currentPopup is not TPopup popup) return;
+        if (!finger.Tap(button)) return null;
+        finger.Settle();
+        return UI.IsAnyPopupOpen ? UI.currentPopup as TPopup : null;
+    }
+
+    private void BuyLevels(LevelPopup popup, string button, Func<double> price)
+    {
         Choose(popup, (int)Math.Min(40, Gold / price()));
-        for (var taps = 0; taps < MostTaps && Gold >= price() && finger.Tap(popup, button); taps++) { }
+        for (var taps = 0; taps < MostTaps && Pay(Finger.Find(popup, button), price()); taps++) { }
         Close(popup);
-    }
-
-    public void Close(Popup popup)
-    {
-        finger.Tap(popup, "Close");
-        finger.Settle();
     }
 
     /// <summary>One level a touch, ten, or all that the gold pays.</summary>
@@ -121,17 +124,26 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
         if (choice.Index != index) finger.Tap(choice.Find($"Choices/{index}")?.Get<TouchArea>());
     }
 
-    private bool ForTheEconomy(Action buy)
+    /// <summary>Taps a button that costs so much or, with several levels a touch, more.</summary>
+    private bool Pay(Component? button, double price)
     {
         var before = Gold;
-        buy();
-        ForEconomy += Math.Max(0, before - Gold);
-        return Bought(before);
+        if (price > before || !finger.Tap(button)) return false;
+        _spent += Math.Max(price, before - Gold);
+        return true;
     }
 
-    private bool Bought(double before)
+    private bool ForTheEconomy(Action buy)
     {
-        if (Gold >= before) return false;
+        _spent = 0;
+        buy();
+        ForEconomy += _spent;
+        return IsBought();
+    }
+
+    private bool IsBought()
+    {
+        if (_spent == 0) return false;
         timeline.Purchase();
         return true;
     }

@@ -5,7 +5,8 @@ namespace Brimvale.Bots;
 /// </summary>
 internal sealed class Finger(GameHost game)
 {
-    private const int MostSteps = 14;
+    private const int MostSteps = 24;
+    private const float MostWheelSteps = 8;
     private const float Rest = 0.1f;
 
     private static Runtime Runtime => Runtime.Current;
@@ -52,7 +53,7 @@ internal sealed class Finger(GameHost game)
             if (height is > 0.16f and < 0.8f || IsOpen(target)) return true;
             var isFar = MathF.Abs(height - 0.5f) > 0.8f;
             if (!isInterface) game.Key(height > 0.5f ? isFar ? "PageDown" : "Down" : isFar ? "PageUp" : "Up");
-            else if (target.Object.GetInParents<IWheelTarget>() is Component list) Wheel(PlaceOf(list), height > 0.5f ? -3 : 3);
+            else if (target.Object.GetInParents<IWheelTarget>() is Component list) Wheel(PlaceOf(list), Math.Clamp((0.5f - height) * 10, -MostWheelSteps, MostWheelSteps));
             else return false;
             game.Wait(0.4);
         }

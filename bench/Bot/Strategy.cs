@@ -77,7 +77,7 @@ internal sealed class Strategy(Buyer buyer)
             yield return new($"field {field.data.id + 1}", price, payback, () => buyer.Field(field));
         }
         if (!Data.hasCollectorManager) yield return new("collectors' manager", Data.managerPrice, Bargain / 2, buyer.CollectorsManager);
-        if (Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget) && Research() is { } research) yield return research;
+        if (Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget) && Laboratory.Best(buyer, grown) is { } research) yield return research;
     }
 
     /// <summary>A milestone is worth a stretch of dear levels.</summary>
@@ -86,27 +86,6 @@ internal sealed class Strategy(Buyer buyer)
         var price = 0.0;
         for (var ahead = 0; ahead < levels; ahead++) price += field.GetLevelPrice(ahead);
         return price / (field.GetNextParcelErtrag(levels) / field.AllWorkTime_NoBoostTime);
-    }
-
-    /// <summary>The cheapest click; each is worth its percents of the income.</summary>
-    private Wish? Research()
-    {
-        Wish? best = null;
-        foreach (var item in BoostResearchService.GetAllResearch().ResearchConfigs)
-        {
-            if (item.IsHidden) continue;
-            foreach (var tier in item.Tiers)
-            {
-                if (tier.IsEpic || !BoostResearchService.CanPurchaseUpgrade(tier, false)) continue;
-                var progress = BoostResearchService.GetBoostResearchProgress(item.ItemID, tier.TierIndex, false);
-                var clicks = progress.PlayerResearchProgress?.Value ?? 0;
-                if (clicks >= tier.AmountClicks || !progress.IsUnlockConditionComplete) continue;
-                var price = BoostResearchService.GetNewPrice(tier, clicks).Amount;
-                var payback = price / (Income * Math.Clamp(tier.EffectBonusPerClick, 1, 10) / 100);
-                if (best == null || payback < best.Value.Payback) best = new("research", price, payback, () => buyer.Research(item, tier));
-            }
-        }
-        return best;
     }
 
     /// <summary>Damage is what an army earns.</summary>
