@@ -5,7 +5,7 @@ public sealed class ParcelDataCollection
     public SerializableVersion Version { get; set; }
     public List<ParcelData> ParcelDatas { get; set; } = null!;
 
-    public ParcelData? Get(int id) => ParcelDatas.Find(parcel => parcel.id == id);
+    public ParcelData? Get(int id) => ParcelDatas.Find(id, static (parcel, id) => parcel.id == id);
 
     public void Add(ParcelData parcel) => ParcelDatas.Add(parcel);
 

@@ -15,9 +15,9 @@ public sealed class ParcelDefinitionCollection : IAuthored
     public int MaxPriceSteps { get; set; }
 
     public ParcelDefinitionConfig? Get(ParcelDefinitionResource resource) =>
-        ParcelDefinitions.Find(definition => definition.ParcelResource == resource);
+        ParcelDefinitions.Find(resource, static (definition, resource) => definition.ParcelResource == resource);
 
-    public ParcelDefinitionConfig? Get(string id) => ParcelDefinitions.Find(definition => definition.ID == id);
+    public ParcelDefinitionConfig? Get(string id) => ParcelDefinitions.Find(id, static (definition, id) => definition.ID == id);
 
     public ParcelDefinitionConfig? GetDefault() => ParcelDefinitions.Find(definition => definition.IsDefault);
 

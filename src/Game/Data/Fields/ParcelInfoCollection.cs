@@ -17,7 +17,7 @@ public sealed class ParcelInfoCollection
         info.ParcelDefinitionID == definitionId && info.ParcelSlotId == slotId && !info.IsPurchasedByPlayer);
 
     /// <summary>The card placed on the slot.</summary>
-    public ParcelInfo? Get(int slotId) => ParcelInfos.Find(info => info.IsUsed && info.ParcelSlotId == slotId);
+    public ParcelInfo? Get(int slotId) => ParcelInfos.Find(slotId, static (info, slotId) => info.IsUsed && info.ParcelSlotId == slotId);
 
     /// <summary>The bought cards that can stand on the slot: those placed there or nowhere.</summary>
     public List<ParcelInfo> GetAllPlayerPurchased(int slotId) =>

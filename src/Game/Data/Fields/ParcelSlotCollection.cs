@@ -28,7 +28,7 @@ public sealed class ParcelSlotCollection : IAuthored
 
     public Vector3 CollectorUnloadPosition { get; set; }
 
-    public ParcelSlot? Get(int id) => ParcelConfigs.Find(slot => slot.ID == id);
+    public ParcelSlot? Get(int id) => ParcelConfigs.Find(id, static (slot, id) => slot.ID == id);
 
     /// <summary>The way from one field to the next, on average from the unloading place up to the slot (-1: the last).</summary>
     public float AverageDistance(int toSlot)

@@ -10,15 +10,9 @@ public sealed class FormulaExtensions
     public List<KnightIncreaseInfo> Knights { get; set; } = null!;
 
     /// <summary>A field beyond the last row has the last row's values.</summary>
-    public FeldStartInfo GetParcel(int id) => Parcels.Find(row => row.ID == id) ?? Parcels[^1];
+    public FeldStartInfo GetParcel(int id) => Parcels.Find(id, static (row, id) => row.ID == id) ?? Parcels[^1];
 
-    public KnightIncreaseInfo? GetKnight(int id)
-    {
-        foreach (var row in Knights)
-            if (row.KnightId == id)
-                return row;
-        return null;
-    }
+    public KnightIncreaseInfo? GetKnight(int id) => Knights.Find(id, static (row, id) => row.KnightId == id);
 
     /// <summary>Computes ids and start values: each row multiplies those of the row before, the first those of the context.</summary>
     internal void DeriveRows(FormulaContext start)

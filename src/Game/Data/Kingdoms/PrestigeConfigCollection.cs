@@ -7,7 +7,7 @@ public sealed class PrestigeConfigCollection
 {
     public List<PrestigeConfig> PrestigeConfigs { get; set; } = null!;
 
-    public PrestigeConfig? Get(int id) => PrestigeConfigs.Find(kingdom => kingdom.WorldId == id);
+    public PrestigeConfig? Get(int id) => PrestigeConfigs.Find(id, static (kingdom, id) => kingdom.WorldId == id);
 
     public PrestigeConfig Last() => PrestigeConfigs[^1];
 

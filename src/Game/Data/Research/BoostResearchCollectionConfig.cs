@@ -9,19 +9,12 @@ public sealed class BoostResearchCollectionConfig
     public List<BoostResearchTierConfig> ResearchTiers { get; set; } = null!;
     public SerializableVersion BoostResearchVersion { get; set; }
 
-    /// <summary>Asked many times a frame, so it leaves no garbage.</summary>
-    public BoostResearchItemConfig? Get(BoostResearchType type)
-    {
-        foreach (var item in ResearchConfigs)
-            if (item.ResearchType == type)
-                return item;
-        return null;
-    }
+    public BoostResearchItemConfig? Get(BoostResearchType type) => ResearchConfigs.Find(type, static (item, type) => item.ResearchType == type);
 
     public BoostResearchItemConfig? Get(SerializableGuid itemId) => ResearchConfigs.Find(item => item.ItemID == itemId);
 
     public BoostResearchItemConfig? Get(BoostResearchType type, Predicate<BoostResearchItemConfig> condition) =>
-        ResearchConfigs.Find(item => item.ResearchType == type && condition(item));
+        ResearchConfigs.Find((type, condition), static (item, wanted) => item.ResearchType == wanted.type && wanted.condition(item));
 
     public List<BoostResearchItemConfig> GetAll(BoostResearchType type) =>
         ResearchConfigs.FindAll(item => item.ResearchType == type);

@@ -38,7 +38,7 @@ public sealed class ButtonLevelUp : ButtonBase
             _label.Text = value.ToString();
         }
         var gold = DataService.data.bankBalance;
-        ToggleActiveArrow(!gold.IsZero && ToolCollection.DoubleToBigInteger(Price()) <= gold);
+        ToggleActiveArrow(!gold.IsZero && ToolCollection.Covers(gold, Price()));
     }
 
     public void ToggleActiveArrow(bool visible)

@@ -6,6 +6,8 @@ public sealed partial class Parcel
     private const int LevelsPerWorker = 50;
     private const int MostWorkers = 10;
 
+    private Predicate<BoostResearchItemConfig>? _isForThisField;
+
     /// <summary>Of the field's manager while his boost runs, else 1.</summary>
     public float BoosterSpeedPower { get; private set; } = 1;
 
@@ -45,7 +47,7 @@ public sealed partial class Parcel
         * ((BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa) / 100)
         * GameDataService.PrestigeFactor
         * Research(BoostResearchType.AllParcelCapacityIncrease, 1)
-        * BoostResearchService.GetEffectPower(BoostResearchType.ParcelEntity_IncomeIncrease, 1, IsForThisField);
+        * BoostResearchService.GetEffectPower(BoostResearchType.ParcelEntity_IncomeIncrease, 1, _isForThisField ??= IsForThisField);
 
     /// <summary>Gold a second.</summary>
     public double CashPerSecondTotal() => GetYield(0) / AllWorkTime;

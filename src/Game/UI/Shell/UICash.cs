@@ -5,6 +5,7 @@ public sealed class UICash : Component
 {
     private double _shown = double.NaN;
     private double _target;
+    private double _written = double.NaN;
     private float _way = 1;
 
     /// <summary>One over the seconds that a glide takes.</summary>
@@ -28,6 +29,9 @@ public sealed class UICash : Component
     private void Show(double value)
     {
         _shown = value;
+        // The text shows hundredths of its unit: an amount that glides by less needs no new one.
+        if (_way < 1 && ToolCollection.ReadsAlike(value, _written)) return;
+        _written = value;
         ((Counter)Object).Text = ToolCollection.GetNumberString(value);
     }
 }
