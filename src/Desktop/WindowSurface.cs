@@ -26,6 +26,8 @@ public abstract unsafe class WindowSurface : IDisposable
         var renderer = SDL_CreateRenderer(window, (string?)null);
         if (renderer == null) throw new NoWindowException($"Brimvale can't draw on this screen: {SDL_GetError()}");
         SDL_SetRenderVSync(renderer, 1);
+        // The window may have been made anew, and then partly beyond the screen's edge.
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
         return new MemorySurface(renderer);
     }
 

@@ -17,6 +17,13 @@ internal sealed class Face : IDisposable
     private const float SmallSize = 30;
     private const float SmallTracking = 0.02f;
 
+    private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789.,:!?'/+%äöüß";
+
+    /// <summary>Room for all letters in all sizes; drawn anew they take fifty times as long.</summary>
+    private const long CacheBytes = 32 << 20;
+
+    private static readonly float[] UsualSizes = [26, 32, 36, 40, 50, 60];
+
     private static readonly Lazy<SKTypeface> Shared = new(() =>
         SKTypeface.FromFile(ContentFolder.File("font/BrimvaleDisplay.ttf"))
         ?? throw new FileNotFoundException("The font content/font/BrimvaleDisplay.ttf is missing beside the program."));
@@ -25,6 +32,24 @@ internal sealed class Face : IDisposable
     private readonly Dictionary<(float, bool), SKFont> _fonts = [];
 
     public static Face Current => Runtime.Current.Services.Get<Face>();
+
+    /// <summary>Draws every letter once as labels do, on any thread, so that the first label of a screen is as quick as the next.</summary>
+    public static void Prepare(float scale)
+    {
+        SKGraphics.SetFontCacheLimit(CacheBytes);
+        using var face = new Face();
+        using var surface = SKSurface.Create(new SKImageInfo((int)(3600 * scale), (int)(100 * scale)));
+        foreach (var size in UsualSizes)
+        {
+            var layout = new TextLayout(face, Letters, size, false, static _ => 1);
+            // Letters are kept for each quarter of a pixel at which they can stand.
+            for (var quarter = 0; quarter < 4; quarter++)
+            {
+                surface.Canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, quarter / 4f, 0));
+                TextPainter.Paint(surface.Canvas, layout, TextStyle.Outlined, size);
+            }
+        }
+    }
 
     public SKFont Font(float size, bool bold)
     {

@@ -137,7 +137,7 @@ public class Label : Component, IContent, IPainting
 
     private SKRect Area => Box?.Inside ?? (_ownArea ??= AreaAroundOrigin());
 
-    private TextLayout Layout => _layout ??= new TextLayout(_text, _size, ReadsMarkup, AspectOf);
+    private TextLayout Layout => _layout ??= new TextLayout(Face.Current, _text, _size, ReadsMarkup, AspectOf);
 
     /// <summary>A text can be made a good deal smaller before it is too small.</summary>
     public Vector2 SmallestSize => _wraps ? Vector2.Zero : Layout.Natural * new Vector2(0.5f, 0);

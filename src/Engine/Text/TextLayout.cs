@@ -24,9 +24,10 @@ internal sealed class TextLayout
     private readonly List<PlacedPiece> _placed = [];
     private readonly float _size;
 
-    public TextLayout(string text, float size, bool readsMarkup, Func<int, float> spriteAspect)
+    public TextLayout(Face face, string text, float size, bool readsMarkup, Func<int, float> spriteAspect)
     {
         _size = size;
+        Face = face;
         foreach (var run in readsMarkup ? Markup.Read(text, size) : [new TextRun(text, new TextRunStyle(size, null, false))])
         {
             if (run.EndsLine) _pieces.Add(new TextPiece(run, [], [], 0, 0, true));
@@ -37,6 +38,8 @@ internal sealed class TextLayout
         Flow(float.PositiveInfinity, float.PositiveInfinity, false, TextAlign.Left);
         Natural = new Vector2(Width, Height);
     }
+
+    public Face Face { get; }
 
     /// <summary>Without any bounds.</summary>
     public Vector2 Natural { get; }
@@ -102,7 +105,7 @@ internal sealed class TextLayout
 
     private void AddWords(in TextRun run)
     {
-        var shaped = Face.Current.Shape(run.Text, run.Style);
+        var shaped = Face.Shape(run.Text, run.Style);
         var tracking = Face.Tracking(run.Style.Size);
         var count = shaped.Codepoints.Length;
         var start = 0;

@@ -20,7 +20,7 @@ internal static class TextPainter
         foreach (var (piece, place) in layout.Placed)
         {
             if (piece.Glyphs.Length == 0) continue;
-            using var blob = Build([new PlacedPiece(piece, place)]);
+            using var blob = Build(layout.Face, [new PlacedPiece(piece, place)]);
             using var shader = style.LowerColor is { } lower && piece.Run.Style.Color == null ? Gradient(style.Color, lower, place.Y, size) : null;
             paint.Shader = shader;
             paint.Color = shader != null ? SKColors.White : piece.Run.Style.Color ?? style.Color;
@@ -30,7 +30,7 @@ internal static class TextPainter
 
     private static void PaintOutline(SKCanvas canvas, TextLayout layout, TextStyle style, float size)
     {
-        using var blob = Build(layout.Placed);
+        using var blob = Build(layout.Face, layout.Placed);
         if (blob == null) return;
         using var paint = new SKPaint
         {
@@ -50,13 +50,13 @@ internal static class TextPainter
     private static SKShader Gradient(SKColor upper, SKColor lower, float baseLine, float size) =>
         SKShader.CreateLinearGradient(new SKPoint(0, baseLine - size * 0.7f), new SKPoint(0, baseLine), [upper, lower], SKShaderTileMode.Clamp);
 
-    private static SKTextBlob? Build(List<PlacedPiece> pieces)
+    private static SKTextBlob? Build(Face face, List<PlacedPiece> pieces)
     {
         using var builder = new SKTextBlobBuilder();
         foreach (var (piece, place) in pieces)
         {
             if (piece.Glyphs.Length == 0) continue;
-            var run = builder.AllocatePositionedRun(Face.Current.Font(piece.Run.Style.Size, piece.Run.Style.Bold), piece.Glyphs.Length);
+            var run = builder.AllocatePositionedRun(face.Font(piece.Run.Style.Size, piece.Run.Style.Bold), piece.Glyphs.Length);
             run.SetGlyphs(piece.Glyphs);
             for (var i = 0; i < piece.Places.Length; i++) run.Positions[i] = piece.Places[i] + place;
         }

@@ -27,16 +27,16 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Letters_are_kerned_and_long_words_shrink_instead_of_breaking()
     {
-        float Width(string text) => new TextLayout(text, 100, true, _ => 1).Natural.X;
+        float Width(string text) => new TextLayout(Face.Current, text, 100, true, _ => 1).Natural.X;
         Assert.True(Width("To") < Width("T") + Width("o") - 2);
 
-        var layout = new TextLayout("Alle Donaudampfschifffahrtsgesellschaften", 40, true, _ => 1);
+        var layout = new TextLayout(Face.Current, "Alle Donaudampfschifffahrtsgesellschaften", 40, true, _ => 1);
         layout.Flow(300, 200, true, TextAlign.Centre);
         Assert.InRange(layout.Width * layout.Scale, 280, 300.5f);
         Assert.True(layout.Height * layout.Scale <= 200);
         Assert.Equal(2, layout.Placed.Select(piece => piece.Place.Y).Distinct().Count());
 
-        layout = new TextLayout("Centred lines are about as long as each other", 40, true, _ => 1);
+        layout = new TextLayout(Face.Current, "Centred lines are about as long as each other", 40, true, _ => 1);
         layout.Flow(layout.Natural.X * 0.9f, 400, true, TextAlign.Centre);
         Assert.True(layout.Width < layout.Natural.X * 0.7f);
     }
