@@ -68,6 +68,7 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
 
     protected internal override void OnFrame()
     {
+        if (_speed != 0 && Runtime.Current.Input is { WasPressed: true, PressedObject: { } pressed } && pressed.GetInParents<ScrollArea>() == this) _speed = 0;
         var seconds = Time.UnscaledDelta;
         if (_isHeld)
         {
@@ -95,8 +96,6 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
     }
 
     public bool Contains(Vector2 point) => Box!.Area.Contains(point.X, point.Y);
-
-    public void OnPointerDown(Vector2 position) => _speed = 0;
 
     public void OnDragBegin(Vector2 position)
     {

@@ -110,7 +110,8 @@ public sealed class Runtime : IDisposable
 
     public void SetFocus(bool hasFocus)
     {
-        if (HasFocus == hasFocus) return;
+        // Some window systems give a minimised window the focus before they restore it.
+        if (HasFocus == hasFocus || (hasFocus && IsPaused)) return;
         HasFocus = hasFocus;
         if (!hasFocus) Input.Release();
         Life.Focus(hasFocus);

@@ -64,6 +64,51 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_second_scene_is_built_beside_the_first_and_comes_as_a_whole()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness([]));
+        engine.Runtime.Scenes.Register("More", () => new SceneObject("One", new Witness(heard, "one ")), () => new SceneObject("Two", new Witness(heard, "two ")));
+        var load = engine.Runtime.Scenes.LoadBeside("More");
+        engine.Turn();
+        Assert.Equal((0.5f, false, 0), (load.Progress, load.IsDone, heard.Count));
+        engine.Turn();
+        Assert.Equal((1, true, 3), (load.Progress, load.IsDone, engine.Runtime.Scenes.Roots.Count));
+        Assert.Equal(["one created", "one enabled", "two created", "two enabled", "one started", "two started", "one frame", "two frame"], heard);
+    }
+
+    [Fact]
+    public void Minimised_means_out_of_focus_and_paused_whatever_the_window_system_tells_first()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness(heard));
+        engine.Turn();
+        heard.Clear();
+        engine.Runtime.SetPause(true);
+        engine.Runtime.SetFocus(false);
+        engine.Turn();
+        engine.Runtime.SetFocus(true);
+        engine.Runtime.SetPause(false);
+        engine.Turn();
+        Assert.Equal(["blur", "pause", "resume", "focus", "frame"], heard);
+    }
+
+    [Fact]
+    public void Preferences_outlive_the_game_and_damaged_ones_are_set_aside()
+    {
+        using var engine = new EngineFixture();
+        var folder = engine.Runtime.Options.DataFolder;
+        engine.Runtime.Preferences.Set("Seen", 1);
+        Assert.Equal(1, new PreferenceFile(folder).GetInt("Seen"));
+        var file = Path.Combine(folder, "Preferences.json");
+        File.WriteAllText(file, "{\"Seen\":");
+        Assert.False(new PreferenceFile(folder).Has("Seen"));
+        Assert.Equal("{\"Seen\":", File.ReadAllText(file + ".damaged"));
+    }
+
+    [Fact]
     public void In_the_background_frames_and_game_time_stand_still_but_awaited_work_goes_on()
     {
         using var engine = new EngineFixture();

@@ -17,7 +17,7 @@ public static class StartScene
         new SceneObject("Meadow", new Tiles("world/start-meadow", new(Width, 0))) { Position = new(0, 1180) },
         new SceneObject("Road", new Sprite("world/start-road")) { Position = new(540, 1180) },
         Castle(),
-        new SceneObject("Groves", Plant("grove-1", -480, 1330, 1.2f), Plant("grove-2", -1000, 1320, 1.3f), Plant("grove-3", 1420, 1340, 1.2f), Plant("grove-1", 1900, 1320, 1.3f)),
+        new SceneObject("Groves", Plant("grove-1", -480, 1330, 1.2f), Plant("grove-2", -1000, 1320, 1.3f), Plant("grove-3", 1440, 1340, 1.2f), Plant("grove-1", 1900, 1320, 1.3f)),
         new SceneObject("Plants",
             Plant("pine", 40, 1120, 1.2f), Plant("pine", 130, 1104, 0.9f), Plant("pine", 1040, 1120, 1.25f), Plant("pine", 950, 1100, 0.9f),
             Plant("pine", -70, 1130, 1.1f), Plant("pine", 1150, 1126, 1.1f), Plant("tree", -190, 1200, 1.3f), Plant("tree", 1270, 1210, 1.3f),
