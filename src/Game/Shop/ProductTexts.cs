@@ -58,13 +58,8 @@ public static class ProductTexts
     /// <summary>Diamonds are few enough to be counted one by one.</summary>
     private static string Amount(double value, CurrencyType currency) => currency == CurrencyType.Diamonds ? $"{value:0}" : ToolCollection.GetNumberString(value);
 
-    private static string Fill(string? id, Dictionary<string, string> values)
-    {
-        if (string.IsNullOrEmpty(id)) return "";
-        var text = ContentData.getLabelText(id);
-        foreach (var (placeholder, value) in values) text = text.Replace(placeholder, value);
-        return text;
-    }
+    private static string Fill(string? id, Dictionary<string, string> values) =>
+        string.IsNullOrEmpty(id) ? "" : StringFormatter.Create(ContentData.getLabelText(id), values).ToString();
 
     private static string Plain(double value) => value.ToString("0.##", CultureInfo.InvariantCulture);
 }

@@ -9,18 +9,22 @@ internal static class DesktopProgram
     private static readonly string Dll = typeof(DesktopProgram).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .First(entry => entry.Key == "DesktopProgram").Value!;
 
-    public static Process Start(params ReadOnlySpan<string> arguments)
+    public static Process Start(params ReadOnlySpan<string> arguments) => StartOn("offscreen", arguments);
+
+    private static Process StartOn(string screen, ReadOnlySpan<string> arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Dll, .. arguments]) { RedirectStandardError = true, RedirectStandardOutput = true };
-        start.Environment["SDL_VIDEODRIVER"] = "offscreen";
+        start.Environment["SDL_VIDEODRIVER"] = screen;
         start.Environment["SDL_AUDIODRIVER"] = "dummy";
         return Process.Start(start)!;
     }
 
     /// <summary>What it said when it ended in failure, or nothing.</summary>
-    public static string? Run(params ReadOnlySpan<string> arguments)
+    /// <param name="screen">"offscreen" has a graphics card, at least a simulated one; "dummy" has none.</param>
+    /// <param name="arguments">As a player would give them.</param>
+    public static string? RunOn(string screen, params ReadOnlySpan<string> arguments)
     {
-        using var program = Start(arguments);
+        using var program = StartOn(screen, arguments);
         var said = program.StandardError.ReadToEnd();
         program.WaitForExit();
         return program.ExitCode == 0 ? null : $"exit code {program.ExitCode}: {said}";

@@ -7,10 +7,12 @@ public sealed class WindowTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
 
-    [Fact]
-    public void The_window_shows_the_picture_that_is_drawn_without_one()
+    [Theory]
+    [InlineData("offscreen")]
+    [InlineData("dummy")]
+    public void The_window_shows_the_picture_that_is_drawn_without_one(string screen)
     {
-        var (drawn, shown) = (Shoot("drawn"), Shoot("shown", "--window"));
+        var (drawn, shown) = (Shoot(screen, "drawn"), Shoot(screen, "shown", "--window"));
         Assert.Equal(drawn.Info.Size, shown.Info.Size);
         // Edges are smoothed a little differently by the two ways of drawing: the pictures as a whole must agree.
         var difference = drawn.Pixels.Zip(shown.Pixels, Distance).Average();
@@ -18,11 +20,11 @@ public sealed class WindowTests : IDisposable
         Assert.True(drawn.Pixels.Distinct().Count() > 1000, "The picture is empty.");
     }
 
-    private SKBitmap Shoot(string name, params ReadOnlySpan<string> options)
+    private SKBitmap Shoot(string screen, string name, params ReadOnlySpan<string> options)
     {
         var (script, picture) = (Path.Combine(_folder, name + ".play"), Path.Combine(_folder, name + ".png"));
         File.WriteAllText(script, $"0.5 shot {picture}\n0 quit\n");
-        Assert.Null(DesktopProgram.Run(["--play", script, "--data", Path.Combine(_folder, name), "--size", "270x480", .. options]));
+        Assert.Null(DesktopProgram.RunOn(screen, ["--play", script, "--data", Path.Combine(_folder, name), "--size", "270x480", .. options]));
         return SKBitmap.Decode(picture);
     }
 

@@ -20,7 +20,9 @@ public class KillTests
         var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
         File.WriteAllText(Path.Combine(folder, "Preferences.json"), """{ "AcceptPrivacy": "1" }""");
         var script = Path.Combine(folder, "saving.txt");
-        File.WriteAllLines(script, Enumerable.Repeat("0.1 focus lost\n0 focus gained", 100_000));
+        // Saves for leaving the window, and an autosave among them.
+        var leave = string.Concat(Enumerable.Repeat("0.1 focus lost\n0 focus gained\n", 10));
+        File.WriteAllLines(script, Enumerable.Repeat($"{leave}60 focus lost\n0 focus gained", 10_000));
         var save = Path.Combine(folder, "Brimvale-Kingdom-0.json");
 
         TimeSpan Played() => File.Exists(save) ? RecordJson.Read<PlayerData>(File.ReadAllText(save)).ActiveGameTime : TimeSpan.Zero;
@@ -34,7 +36,9 @@ public class KillTests
                 Assert.False(program.HasExited, "The program ended by itself.");
                 Thread.Sleep(1);
             }
-            Thread.Sleep(random.Next(60));
+            // Every other time while the file is being written.
+            if (i % 2 == 0) Thread.Sleep(random.Next(60));
+            else SpinWait.SpinUntil(() => File.Exists(save + ".new"), TimeSpan.FromSeconds(10));
             var known = Played();
             program.Kill();
             program.WaitForExit();
