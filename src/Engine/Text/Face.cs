@@ -22,7 +22,8 @@ internal sealed class Face : IDisposable
     /// <summary>Room for all letters in all sizes; drawn anew they take fifty times as long.</summary>
     private const long CacheBytes = 32 << 20;
 
-    private static readonly float[] UsualSizes = [26, 32, 36, 40, 50, 60];
+    /// <summary>The most usual come first.</summary>
+    private static readonly float[] UsualSizes = [34, 30, 40, 38, 28, 32, 44, 36, 46, 42];
 
     private static readonly Lazy<SKTypeface> Shared = new(() =>
         SKTypeface.FromFile(ContentFolder.File("font/BrimvaleDisplay.ttf"))
@@ -47,6 +48,7 @@ internal sealed class Face : IDisposable
             {
                 surface.Canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, quarter / 4f, 0));
                 TextPainter.Paint(surface.Canvas, layout, TextStyle.Outlined, size);
+                TextPainter.Paint(surface.Canvas, layout, TextStyle.Plain, size);
             }
         }
     }

@@ -1,9 +1,20 @@
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace Brimvale.Tests;
 
 public class PlayScriptTests
 {
+    [Theory]
+    [InlineData("first-steps.play")]
+    [InlineData("screens.play")]
+    public void The_scripts_that_picture_the_game_play_to_their_end(string script) => GameHost.Play(game =>
+    {
+        // The way counts here, not the pictures.
+        var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, script)).Select(line => Regex.Replace(line, " shot .*", " focus gained"));
+        Assert.Null(new PlayScript(lines).Run(game));
+    });
+
     [Fact]
     public void A_script_says_which_line_failed_and_why() => GameHost.Play(game =>
     {
