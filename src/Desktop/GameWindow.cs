@@ -96,6 +96,15 @@ public sealed unsafe class GameWindow : IDisposable
             throw new NoWindowException($"Brimvale needs a desktop with a window system, and none answers here ({SDL_GetError()}).");
     }
 
+    /// <summary>What stands for the game in the window's frame and the task bar.</summary>
+    public void ShowIcon()
+    {
+        using var icon = StillPicture.Make("icons/coin", 64);
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     public void Draw(SceneDrawer drawer)
     {
         var (width, height) = PixelSize;
@@ -162,9 +171,14 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    private static void Press(in SDL_KeyboardEvent key, PointerInput input)
+    private void Press(in SDL_KeyboardEvent key, PointerInput input)
     {
         var name = SDL_GetKeyName(key.key) ?? "";
+        if (name == "F11" || (name == "Return" && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))
+        {
+            if (!key.repeat) SDL_SetWindowFullscreen(_window, (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+            return;
+        }
         // A key that is held goes on scrolling and erasing, but closes one screen only.
         if (key.repeat && name is "Escape" or "Return") return;
         input.Key(name);

@@ -23,6 +23,7 @@ public static class WindowGame
             Play(window, app.Runtime, () =>
             {
                 shown?.Invoke();
+                window.ShowIcon();
                 // Some devices take their time, and the making of the sounds takes the processor's.
                 speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
             });
