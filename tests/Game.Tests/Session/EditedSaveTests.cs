@@ -21,18 +21,23 @@ public sealed class EditedSaveTests : IDisposable
     }
 
     [Fact]
-    public void A_kingdom_that_cannot_be_built_is_told_and_never_saved_over()
+    public void A_kingdom_that_cannot_be_built_is_told_and_never_saved_over_and_its_copy_goes_on()
     {
         EditSave(world => world["ParcelDataCollection"]!["ParcelDatas"]![0]!["id"] = 77);
         var edited = File.ReadAllText(SaveFile);
-        GameHost.Play(game =>
+        for (var start = 1; start <= 2; start++)
         {
-            game.Expect("can't be opened");
-            game.WaitUntil(() => game.Runtime.Scenes.Roots.Any(root => root.Name == "StartFailure"), "the player is told");
-            game.Wait(61);
-            game.Runtime.Quit();
-        }, _options);
-        Assert.Equal(edited, File.ReadAllText(SaveFile));
+            GameHost.Play(game =>
+            {
+                game.Expect("can't be opened");
+                game.WaitUntil(() => game.Runtime.Scenes.Roots.Any(root => root.Name == "StartFailure"), "the player is told");
+                game.Wait(61);
+                game.Runtime.Quit();
+            }, _options);
+            Assert.Equal(edited, File.ReadAllText(SaveFile));
+        }
+        GameHost.Play(game => game.WaitUntil(() => UI.HasLoadedCompletely, "the kingdom is open"), _options);
+        Assert.Equal(edited, File.ReadAllText(Assert.Single(Directory.GetFiles(_options.DataFolder, "Brimvale-Kingdom-0 *.json"))));
     }
 
     public void Dispose() => Directory.Delete(_options.DataFolder, recursive: true);
@@ -43,6 +48,7 @@ public sealed class EditedSaveTests : IDisposable
         {
             Preferences.Set(StartPage.AcceptPrivacy, 1);
             game.WaitUntil(() => UI.HasLoadedCompletely, "the kingdom is open");
+            Controls.PlayerData.SaveNow();
             game.Runtime.Quit();
         }, _options);
         var save = JsonNode.Parse(File.ReadAllText(SaveFile))!;

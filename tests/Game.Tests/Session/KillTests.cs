@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brimvale.DTO;
 using Xunit;
 
@@ -15,10 +16,31 @@ public class KillTests
         await Task.WhenAll(Enumerable.Range(0, players).Select(player => Task.Run(() => PlayAndKill(new Random(player), kills / players))));
     }
 
-    private static void PlayAndKill(Random random, int times)
+    [Fact]
+    public void At_log_out_the_game_is_saved()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows closes the window instead.");
+        var folder = NewFolder();
+        using var program = DesktopProgram.Start("--data", folder);
+        // Remembered as soon as a new kingdom is there.
+        while (!File.ReadAllText(Path.Combine(folder, "Preferences.json")).Contains("Kingdom-0")) Thread.Sleep(50);
+        using var end = Process.Start("kill", ["-TERM", $"{program.Id}"]);
+        program.WaitForExit();
+        Assert.Equal(0, program.ExitCode);
+        Assert.True(File.Exists(Path.Combine(folder, "Brimvale-Kingdom-0.json")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static string NewFolder()
     {
         var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
         File.WriteAllText(Path.Combine(folder, "Preferences.json"), """{ "AcceptPrivacy": "1" }""");
+        return folder;
+    }
+
+    private static void PlayAndKill(Random random, int times)
+    {
+        var folder = NewFolder();
         var script = Path.Combine(folder, "saving.txt");
         // Saves for leaving the window, and an autosave among them.
         var leave = string.Concat(Enumerable.Repeat("0.1 focus lost\n0 focus gained\n", 10));

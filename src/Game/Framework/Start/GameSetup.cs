@@ -34,11 +34,13 @@ public sealed class GameSetup(WorldManager worldManager) : Component
             {
                 // Half a kingdom must not be written over the whole one.
                 EngineFocusHelperController.SuppressEvents = true;
+                PlayerPrefsService.FailedStarts++;
                 StartFailure.Show();
                 return;
             }
             await Task.Yield();
             await game.AfterWorldCreated();
+            PlayerPrefsService.FailedStarts = 0;
             UI.FadeOffBlack();
         }
         catch (Exception failure)

@@ -6,6 +6,7 @@ public static class StartFailure
     public static void Show()
     {
         ContentData.loadData();
+        if (StartPage.Current.Live() is { } page) page.Loading.Active = false;
         var text = Kit.Paragraph("Text", ContentData.getLabelText("StartFailure"), 38);
         Runtime.Current.Scenes.Add(new Box("StartFailure", new Canvas(), Kit.Panel("Panel", "Brimvale", close: null, text)) { Order = int.MaxValue });
     }

@@ -15,6 +15,9 @@ public static class PlayerPrefsService
 
     public static bool HasAskedAutoLogin { get => GetFlag(nameof(HasAskedAutoLogin)); set => SetFlag(nameof(HasAskedAutoLogin), value); }
 
+    /// <summary>How often in a row the kingdom could be read but not be built.</summary>
+    public static int FailedStarts { get => Preferences.GetInt(nameof(FailedStarts)); set => Preferences.Set(nameof(FailedStarts), value); }
+
     public static string WorldIdToFile(int world) => $"Brimvale-Kingdom-{world.ToString(CultureInfo.InvariantCulture)}.json";
 
     private static string GetFile(string key) => Preferences.GetString(key) is var name && SaveFolder.IsSaveName(name) ? name : "";

@@ -12,6 +12,8 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
     // What is shorter holds no game, such as the "null" of a save that isn't there.
     private const int ShortestSave = 10;
 
+    private const int MostFailedStarts = 2;
+
     private readonly SaveFolder _saves = SaveFolder.Current;
 
     private static string CurrentFile => PlayerPrefsService.CurrentPlayingKingdom is { Length: > 0 } name ? name : SaveFolder.DefaultFile;
@@ -41,7 +43,9 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
     public PlayerData? Load(string fileName)
     {
         if (_saves.Read(fileName) is not { } text) return null;
-        if (TryRead(text) is { } save)
+        // What can be read but never played is damaged, too.
+        var isPlayable = PlayerPrefsService.FailedStarts < MostFailedStarts || fileName != CurrentFile;
+        if (isPlayable && TryRead(text) is { } save)
         {
             _saves.KeepAtStart(fileName, text);
             // This version writes only what it knows of the save.
@@ -49,9 +53,10 @@ public sealed class SaveGameWriterController : APIController<ISaveGameJSONWriter
                 PlayerNotices.Add("Save_Newer", _saves.SetAside(fileName, text));
             return save;
         }
+        PlayerPrefsService.FailedStarts = 0;
         foreach (var (older, date) in _saves.ReadOlder(fileName))
         {
-            if (TryRead(older) is not { } rescued) continue;
+            if (older == text || TryRead(older) is not { } rescued) continue;
             PlayerNotices.Add("Save_Restored", _saves.SetAside(fileName, older), date.ToLocalTime().ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
             return rescued;
         }

@@ -100,7 +100,7 @@ public sealed class StartPage : Component
         bar.Margin = new Margin(0, 0, 0, 60);
         bar.Label.Label.Size = 46;
         bar.Label.Anchor = Anchor.MiddleRight;
-        bar.Label.Margin = new Margin(0, 0, 40, 0);
+        bar.Label.Margin = new Margin(0, 0, 92, 0);
         var coin = new Box("Coin", new Image("icons/coin")) { Size = new(100), Floats = true };
         bar.Add(coin);
         var hint = Kit.Title("Hint", ContentData.getLabelText("StartPage_Loading"), 36, TextAlign.Centre, Tone.Gold);
