@@ -28,14 +28,15 @@ public sealed class SceneDrawer : IDisposable
     {
         var scenes = Runtime.Current.Scenes;
         _painter.Begin(surface, gpu);
-        surface.Canvas.Save();
+        var before = surface.Canvas.Save();
         CollectViews(scenes.Roots);
         var cover = _views.FindLastIndex(static view => view.Alpha >= 1 && view.Get<ICover>() is { CoversAll: true });
         var world = Runtime.Current.Screen.WorldView;
         for (var i = 0; cover < 0 && i < scenes.Roots.Count; i++)
             if (scenes.Roots[i].Get<IView>() == null) Draw(scenes.Roots[i], world, 1);
         for (var i = Math.Max(0, cover); i < _views.Count; i++) Draw(_views[i], _views[i].Get<IView>()!.ViewMatrix, 1);
-        surface.Canvas.Restore();
+        // Also what a component left open that failed in the middle.
+        surface.Canvas.RestoreToCount(before);
     }
 
     public void Dispose() => _painter.Dispose();

@@ -29,6 +29,29 @@ public sealed class SceneDrawerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_component_that_cant_be_drawn_is_reported_once_and_harms_no_other()
+    {
+        var drawn = new CountDraws();
+        _engine.Add(new FailsInTheMiddle());
+        _engine.Add(drawn);
+        _engine.Turn();
+        using var surface = SKSurface.Create(new SKImageInfo(540, 960));
+        using var drawer = new SceneDrawer();
+        var open = surface.Canvas.SaveCount;
+        for (var i = 0; i < 3; i++) drawer.Draw(surface);
+        Assert.Equal((3, open, 1), (drawn.Count, surface.Canvas.SaveCount, _engine.Entries.Count(entry => entry.Level == LogLevel.Error)));
+    }
+
+    private sealed class FailsInTheMiddle : Component
+    {
+        protected internal override void Draw(Painter painter)
+        {
+            painter.Canvas.Save();
+            throw new InvalidOperationException("broken");
+        }
+    }
+
     private sealed class CountDraws : Component
     {
         public int Count { get; private set; }
