@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Brimvale.Engine;
 
 /// <summary>
-/// Draws a spot of every kind, one a frame. A graphics card prepares itself for each kind when it first meets it, and that takes
+/// Draws a spot of every kind, one a frame, and all letters. A graphics card prepares itself for each kind when it first meets it, and that takes
 /// longer than a picture may. Stands where something else covers the spots, in a scene that can wait.
 /// </summary>
 public sealed class FirstStrokes : Component
@@ -12,6 +12,7 @@ public sealed class FirstStrokes : Component
 
     private static readonly Action<Painter>[] Kinds =
     [
+        static painter => PrepareLetters(painter.Scale),
         static painter => BlurBackdrop.Take(painter).Dispose(),
         static painter => painter.Canvas.DrawRect(Spot, painter.Plain(SKColors.White)),
         static painter => painter.Canvas.DrawRect(SKRect.Create(4, 4), painter.Plain(SKColors.White)),
@@ -33,6 +34,8 @@ public sealed class FirstStrokes : Component
         var kind = Runtime.Current.Time.FrameCount - _first;
         if (kind >= 0 && kind < Kinds.Length) Kinds[kind](painter);
     }
+
+    private static void PrepareLetters(float scale) => Task.Run(() => Face.Prepare(scale));
 
     private static void DrawPath(Painter painter)
     {

@@ -34,7 +34,7 @@ internal sealed class PaintCache
         _lastMatrix = painter.Matrix;
         if (!painter.Sees(area)) return;
         var scale = painter.Scale * detail;
-        if (_image == null) Make(area, isAtRest || painter.Scale > UsualScale / 2 ? scale : UsualScale * detail, painting);
+        if (_image == null) Make(area, isAtRest || painter.Scale > UsualScale * 1.05f ? scale : UsualScale * detail, painting);
         else if (area.Size != _size || (isAtRest && MathF.Abs(scale - _scale) > 0.001f)) Make(area, scale, painting);
         if (_image == null) return;
         var (left, top) = (area.Left, area.Top);

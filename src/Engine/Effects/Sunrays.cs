@@ -25,7 +25,7 @@ internal sealed class RayPainter : IDisposable
     private const int Count = 12;
 
     /// <summary>Pixels from the middle of the picture to its edge; rays are soft enough to be drawn larger.</summary>
-    private const int Reach = 512;
+    private const int Reach = 256;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 

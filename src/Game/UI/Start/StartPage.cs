@@ -99,8 +99,8 @@ public sealed class StartPage : Component
         bar.Anchor = Anchor.FillBottom;
         bar.Margin = new Margin(0, 0, 0, 60);
         bar.Label.Label.Size = 46;
-        bar.Label.Anchor = Anchor.MiddleRight;
-        bar.Label.Margin = new Margin(0, 0, 92, 0);
+        bar.Label.Anchor = Anchor.MiddleLeft;
+        bar.Label.Margin = new Margin(44, 0, 0, 0);
         var coin = new Box("Coin", new Image("icons/coin")) { Size = new(100), Floats = true };
         bar.Add(coin);
         var hint = Kit.Title("Hint", ContentData.getLabelText("StartPage_Loading"), 36, TextAlign.Centre, Tone.Gold);
