@@ -14,7 +14,14 @@ internal static class Days
     private static readonly TimeSpan pause = TimeSpan.FromHours(2);
     private static readonly TimeSpan night = TimeSpan.FromHours(9);
 
-    public static void Run(bool onlyFirstHour) => GameHost.Play(game =>
+    public static void Run(bool onlyFirstHour, int seed)
+    {
+        var folder = Directory.CreateTempSubdirectory("brimvale-bot-").FullName;
+        GameHost.Play(game => Play(game, onlyFirstHour), new HostOptions { DataFolder = folder, Seed = seed });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Play(GameHost game, bool onlyFirstHour)
     {
         var bot = new Bot(game);
         PlayFirstHour(bot);
@@ -33,7 +40,7 @@ internal static class Days
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));
             }
         }
-    });
+    }
 
     private static void PlayFirstHour(Bot bot)
     {

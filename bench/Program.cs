@@ -1,4 +1,4 @@
-// dotnet run -c Release --project bench [frame] [start] [world] [hour] [days]: see README.md.
+// dotnet run -c Release --project bench [frame] [start] [world] [hour] [days] [SEED]: see README.md.
 using Brimvale.Bench;
 using SDL;
 
@@ -10,4 +10,4 @@ var asked = args.Length > 0 ? args : ["frame", "start"];
 if (asked.Contains("frame")) SteadyFrame.Run();
 if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("world")) WorldScroll.Run();
-if (asked.Contains("hour") || asked.Contains("days")) Days.Run(onlyFirstHour: !asked.Contains("days"));
+if (asked.Contains("hour") || asked.Contains("days")) Days.Run(onlyFirstHour: !asked.Contains("days"), seed: int.TryParse(asked[^1], out var seed) ? seed : 1);

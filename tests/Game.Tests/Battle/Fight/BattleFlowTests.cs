@@ -19,9 +19,9 @@ public class BattleFlowTests
             Assert.Equal([EntityKind.PlayerData, EntityKind.CloudPlayerData, EntityKind.BrimvalePlayer, EntityKind.MainUICanvas, EntityKind.World,
                 EntityKind.Battlefield, .. Enumerable.Repeat(EntityKind.Knight, knights), EntityKind.Orks, EntityKind.Boss], trace);
 
-            Battlefield.LevelKnight(1, 13);
+            Battlefield.LevelKnight(1, 6);
             game.Wait(4);
-            // 10000 hit points of ten orks: 90 s of 70 a second beat six of them.
+            // 15000 hit points of ten orks: 90 s of 105 a second beat six of them.
             game.Away(90);
             Assert.Equal(6, DataService.data.Battlefield.DefeatedOrks);
             game.Runtime.Quit();
