@@ -42,6 +42,10 @@ public static partial class BoosterService
         return power;
     }
 
+    /// <summary>What all running boosters of a type add up to; 0 for none.</summary>
+    public static float GetRunningPower(BoosterType type) =>
+        GetActiveBoosterPowerValue(type, BoosterIcon.Crystal, true) + GetActiveBoosterPowerValue(type, BoosterIcon.Default, true);
+
     /// <summary>The running booster that ends first; a permanent one only when no other runs.</summary>
     public static BoosterState? GetLatestBooster(List<BoosterState> boosters)
     {

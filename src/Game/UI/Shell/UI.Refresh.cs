@@ -5,7 +5,9 @@ namespace Brimvale;
 /// <summary>What other features ask of the main screen. Without one in the scene only the rules' part is done.</summary>
 public sealed partial class UI
 {
-    public static void SetBankBalance(bool anim)
+    public static void SetBankBalance(bool anim) => SetBankBalance();
+
+    public static void SetBankBalance()
     {
         if (instance.Live() is { } ui) ui.GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold), false);
     }
@@ -40,7 +42,10 @@ public sealed partial class UI
     }
 
     /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
-    public static void UpdateAchievements(bool isInit, bool callInstant)
+    public static void UpdateAchievements(bool isInit, bool callInstant) => UpdateAchievements();
+
+    /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
+    public static void UpdateAchievements()
     {
         if (instance.Live() is not { } ui || !DataService.HasData) return;
         AchievementService.GetUnlocksAmount();
@@ -49,7 +54,7 @@ public sealed partial class UI
         ui.mapButton.Alert.Active = PrestigeService.HasCompleteIdleCash() || PrestigeService.HasKeyForNextPrestige();
         ui.SetMapProgress();
         ui.leftUI.Boot();
-        if (!callInstant && World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);
+        if (World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);
     }
 
     public static void UpdateBoosterAffectedPopup()
@@ -60,8 +65,7 @@ public sealed partial class UI
     private static void OnBoostersUpdated()
     {
         if (instance.Live() is not { } ui) return;
-        var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true)
-            + BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Default, true);
+        var power = BoosterService.GetRunningPower(BoosterType.GoldIncome);
         ui.idleCashHolder.Color = power > 0 ? Tone.Gold : Tone.White;
         ui.idleCashHolder.Find("Boost")!.Active = power > 0;
     }
