@@ -10,9 +10,9 @@ internal static class Days
     private const int Count = 7;
     private const int VisitsPerDay = 8;
 
-    private static readonly TimeSpan visit = TimeSpan.FromMinutes(5);
-    private static readonly TimeSpan pause = TimeSpan.FromHours(2);
-    private static readonly TimeSpan night = TimeSpan.FromHours(9);
+    private static readonly TimeSpan Visit = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan Pause = TimeSpan.FromHours(2);
+    private static readonly TimeSpan Night = TimeSpan.FromHours(9);
 
     public static void Run(bool onlyFirstHour, int seed)
     {
@@ -32,9 +32,9 @@ internal static class Days
         {
             for (var number = 1; number <= VisitsPerDay; number++)
             {
-                bot.Leave(number == 1 ? night : pause);
+                bot.Leave(number == 1 ? Night : Pause);
                 var news = bot.Timeline.FirstTimes.Count;
-                bot.Play(visit);
+                bot.Play(Visit);
                 var end = bot.Timeline.Rows[^1];
                 Console.WriteLine($"{day,6} {number,6} {Timeline.Number(end.Gold),9} {Timeline.Number(end.Income),9} {Timeline.Number(end.Army),9}  "
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));

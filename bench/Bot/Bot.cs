@@ -220,14 +220,14 @@ public sealed class Bot
         if (Controls.Battlefield.GetBattlefieldState() is not { } battle) return false;
         if (BattlePanel.Current is { IsActive: true } panel)
         {
-            var sword = KnightService.GetKnightData(0) is { state: KnightData.State.active } weapon ? weapon.FinalDPS * 4 : 0;
-            if (battle.KnightDPS + sword < battle.BossDPSNeeded || !_finger.Tap(panel.startButton)) return false;
+            var ownDamage = KnightService.GetKnightData(0) is { state: KnightData.State.active } swordsman ? swordsman.FinalDPS * 4 : 0;
+            if (battle.KnightDPS + ownDamage < battle.BossDPSNeeded || !_finger.Tap(panel.startButton)) return false;
             _finger.Settle();
         }
-        if (!Controls.Battlefield.IsBattlefieldFighting() || Weapon.instance is not { IsActive: true } sword2) return false;
+        if (!Controls.Battlefield.IsBattlefieldFighting() || Weapon.instance is not { IsActive: true } sword) return false;
         var isBoss = battle.IsBossFight;
         for (var end = Time.Real + (isBoss ? 31 : Round); Time.Real < end && Controls.Battlefield.IsBattlefieldFighting();)
-            if (!_finger.Tap(sword2)) return false;
+            if (!_finger.Tap(sword)) return false;
         return true;
     }
 }

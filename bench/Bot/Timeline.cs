@@ -8,7 +8,7 @@ public sealed class Timeline(Func<DateTime> clock)
     private readonly HashSet<string> _known = [];
     private readonly DateTime _start = clock();
     private DateTime _lastPurchase = clock();
-
+    private TimeSpan _away;
     /// <summary>The state of the kingdom at the end of a minute, and what was new in it.</summary>
     public sealed class Row
     {
@@ -36,8 +36,6 @@ public sealed class Timeline(Func<DateTime> clock)
     public Dictionary<string, double> FirstTimes { get; } = [];
 
     public double Minutes => (clock() - _start - _away).TotalMinutes;
-
-    private TimeSpan _away;
 
     /// <summary>Time that the player isn't there counts for nothing here.</summary>
     public void Skip(TimeSpan away)

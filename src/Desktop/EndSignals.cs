@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Brimvale.Desktop;
 
 /// <summary>Hears when the system wants the game to end: at log-out and shutdown, or by Ctrl+C.</summary>
-public sealed class EndSignals : IDisposable
+internal sealed class EndSignals : IDisposable
 {
     private readonly PosixSignalRegistration[] _signals;
     private volatile bool _heard;

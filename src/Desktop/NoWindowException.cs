@@ -1,4 +1,4 @@
 namespace Brimvale.Desktop;
 
 /// <summary>The system has no window to give. The message is for the player.</summary>
-public sealed class NoWindowException(string message) : Exception(message);
+internal sealed class NoWindowException(string message) : Exception(message);

@@ -1,7 +1,7 @@
 namespace Brimvale.Desktop;
 
 /// <summary>Plays a script, with or without a window, and ends.</summary>
-public static class ScriptGame
+internal static class ScriptGame
 {
     public static int Run(ProgramOptions options, string data)
     {
@@ -21,9 +21,9 @@ public static class ScriptGame
             DataFolder = data, Seed = options.Seed ?? 1, Clock = options.Clock, Width = width, Height = height, Language = options.Language,
         });
         using var window = options.Window ? GameWindow.Open(width, height, exactPixels: true) : null;
+        using var drawer = new SceneDrawer();
         if (window != null)
         {
-            var drawer = new SceneDrawer();
             game.Present = () =>
             {
                 window.DropEvents();

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Brimvale.Desktop;
 
 /// <summary>Feeds the mixer's sound to the device, a little ahead of time. Without a device the game stays silent.</summary>
-public sealed unsafe class Speakers : IDisposable
+internal sealed unsafe class Speakers : IDisposable
 {
     private const int Block = 512;
     private const int Ahead = 3 * Block * 2 * sizeof(float);
@@ -42,7 +42,11 @@ public sealed unsafe class Speakers : IDisposable
                 continue;
             }
             mixer.Render(block);
-            fixed (float* samples = block) SDL_PutAudioStreamData(_stream, (nint)samples, block.Length * sizeof(float));
+            fixed (float* samples = block)
+            {
+                // Without this a broken stream, whose queue is never full, would keep a processor busy.
+                if (!SDL_PutAudioStreamData(_stream, (nint)samples, block.Length * sizeof(float))) return;
+            }
         }
     }
 

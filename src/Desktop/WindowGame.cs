@@ -3,13 +3,12 @@ using System.Diagnostics;
 namespace Brimvale.Desktop;
 
 /// <summary>The game as a player has it: a window, the speakers, and one update for each picture.</summary>
-public static class WindowGame
+internal static class WindowGame
 {
     private const int Rest = 50;
     private const int SmoothRate = 60;
 
-    /// <param name="shown">Called once, when the first picture is on the screen.</param>
-    public static int Run(ProgramOptions options, string data, Action? shown = null)
+    public static int Run(ProgramOptions options, string data)
     {
         using var window = options.Size is { } size ? GameWindow.Open(size.Width, size.Height) : GameWindow.OpenFitting();
         var (width, height) = window.PixelSize;
@@ -22,7 +21,6 @@ public static class WindowGame
         {
             Play(window, app.Runtime, () =>
             {
-                shown?.Invoke();
                 window.ShowIcon();
                 // Some devices take their time, and the making of the sounds takes the processor's.
                 speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
@@ -42,9 +40,10 @@ public static class WindowGame
         return 0;
     }
 
+    /// <param name="shown">Called once, when the first picture is on the screen.</param>
     private static void Play(GameWindow window, Runtime game, Action? shown)
     {
-        var drawer = new SceneDrawer();
+        using var drawer = new SceneDrawer();
         var pace = new FramePace(window.RefreshRate);
         using var end = new EndSignals();
         while (!game.HasEnded)

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Brimvale.Desktop;
 
 /// <summary>What Skia draws on to reach the window: the graphics card, or memory that is copied when there is none.</summary>
-public abstract unsafe class WindowSurface : IDisposable
+internal abstract unsafe class WindowSurface : IDisposable
 {
     private SKSurface? _surface;
     private int _width;
@@ -19,7 +19,7 @@ public abstract unsafe class WindowSurface : IDisposable
         if (context != null)
         {
             // Skia asks for an entry of another system first, which some drivers answer with a crash.
-            var entries = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+            using var entries = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
             if (entries != null && GRContext.CreateGl(entries) is { } gpu) return new GlSurface(window, context, gpu);
             SDL_GL_DestroyContext(context);
         }

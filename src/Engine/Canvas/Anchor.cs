@@ -26,10 +26,6 @@ public readonly record struct Anchor(float X, float Y, float EndX, float EndY)
     public static readonly Anchor FillMiddle = new(0, 0.5f, 1, 0.5f);
     public static readonly Anchor FillBottom = new(0, 1, 1, 1);
 
-    /// <summary>Full height, at the left.</summary>
-    public static readonly Anchor FillLeft = new(0, 0, 0, 1);
-    public static readonly Anchor FillRight = new(1, 0, 1, 1);
-
     public static Anchor At(float x, float y) => new(x, y, x, y);
 
     internal bool Stretches(int axis) => axis == 0 ? X != EndX : Y != EndY;

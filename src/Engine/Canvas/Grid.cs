@@ -11,9 +11,6 @@ public class Grid(string name, params ReadOnlySpan<ISceneItem?> items) : Box(nam
     /// <summary>The least width of a cell when the number of columns is free.</summary>
     public float CellWidth { get; init; } = 300;
 
-    /// <summary>0: as high as the content.</summary>
-    public float CellHeight { get; init; }
-
     public Vector2 Spacing { get; init; }
 
     protected override Vector2 Measure(float width)
@@ -37,12 +34,12 @@ public class Grid(string name, params ReadOnlySpan<ISceneItem?> items) : Box(nam
         var top = 0f;
         for (var first = 0; first < Children.Length;)
         {
-            var height = CellHeight;
+            var height = 0f;
             var next = first;
             for (var column = 0; next < Children.Length && column < columns; next++)
             {
                 if (!TakesPart(Children[next])) continue;
-                if (CellHeight == 0) height = Math.Max(height, ((Box)Children[next]).NaturalSize(cell).Y);
+                height = Math.Max(height, ((Box)Children[next]).NaturalSize(cell).Y);
                 column++;
             }
             if (places) PlaceLine(first, next, top, new Vector2(cell, height));

@@ -20,9 +20,6 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
     private float _goal = float.NaN;
     private bool _isHeld;
 
-    /// <summary>Sideways instead of up and down.</summary>
-    public bool IsHorizontal { get; init; }
-
     /// <summary>How far the content is moved, in design pixels; 0 is its beginning.</summary>
     public float Offset
     {
@@ -36,34 +33,18 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
     }
 
     /// <summary>The offset at the end of the content.</summary>
-    public float Limit => Content is { } content ? Math.Max(0, Length(content.Area.Size) + content.Margin.Sum[Axis] - Length(Box!.Inside.Size)) : 0;
-
-    /// <summary>After any movement.</summary>
-    public event Action? Scrolled;
+    public float Limit => Content is { } content ? Math.Max(0, content.Area.Height + content.Margin.Sum.Y - Box!.Inside.Height) : 0;
 
     public Box? Content => Object.Children.Length > 0 ? Object.Children[0] as Box : null;
 
-    private int Axis => IsHorizontal ? 0 : 1;
-
     /// <summary>Glides to an offset.</summary>
     public void GlideTo(float offset) => (_goal, _speed) = (Math.Clamp(offset, 0, Limit), 0);
-
-    /// <summary>Brings an object of the content into the middle, as far as the ends allow.</summary>
-    public void Reveal(SceneObject item, bool glides = true)
-    {
-        Box!.ArrangeNow();
-        var place = Vector2.Zero;
-        for (var step = item; step != null && step != Object; step = step.Parent) place = Vector2.Transform(place, step.LocalMatrix);
-        var offset = _offset + place[Axis] - (IsHorizontal ? Box.Area.MidX : Box.Area.MidY);
-        if (glides) GlideTo(offset);
-        else Offset = offset;
-    }
 
     protected internal override void OnCreated()
     {
         if (Content is not { } content) return;
         content.Floats = true;
-        content.Anchor = IsHorizontal ? Anchor.FillLeft : Anchor.FillTop;
+        content.Anchor = Anchor.FillTop;
     }
 
     protected internal override void OnFrame()
@@ -106,7 +87,7 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
 
     public void OnDrag(Vector2 position, Vector2 step)
     {
-        var way = -step[Axis] / Scale;
+        var way = -step.Y / Scale;
         var isBeyond = _offset < 0 || _offset > Limit;
         _dragged += way;
         Put(_offset + (isBeyond ? way * 0.4f : way));
@@ -114,11 +95,7 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
 
     public void OnDragEnd(Vector2 position) => _isHeld = false;
 
-    public void OnWheel(Vector2 steps)
-    {
-        var way = (IsHorizontal && steps.X != 0 ? steps.X : -steps.Y) * WheelStep;
-        GlideTo((float.IsNaN(_goal) ? _offset : _goal) + way);
-    }
+    public void OnWheel(Vector2 steps) => GlideTo((float.IsNaN(_goal) ? _offset : _goal) - steps.Y * WheelStep);
 
     public void BeginChildren(Painter painter)
     {
@@ -130,22 +107,12 @@ public sealed class ScrollArea : Component, IChildFrame, IPointerTarget, IDragTa
 
     public bool LetsThrough(Vector2 point) => Contains(point);
 
-    private float Scale
-    {
-        get
-        {
-            var matrix = Object.ScreenMatrix;
-            return Math.Max(0.01f, MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())));
-        }
-    }
-
-    private float Length(SKSize size) => IsHorizontal ? size.Width : size.Height;
+    private float Scale => Math.Max(0.01f, MathF.Sqrt(MathF.Abs(Object.ScreenMatrix.GetDeterminant())));
 
     private void Put(float offset)
     {
         if (_offset == offset) return;
         _offset = offset;
-        if (Content is { } content) content.Position = IsHorizontal ? new Vector2(-offset, 0) : new Vector2(0, -offset);
-        Scrolled?.Invoke();
+        if (Content is { } content) content.Position = new Vector2(0, -offset);
     }
 }

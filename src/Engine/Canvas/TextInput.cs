@@ -18,9 +18,6 @@ public sealed class TextInput : Component, IPointerTarget
 
     public int MaxLength { get; init; } = 40;
 
-    /// <summary>Which characters are taken; all when not set.</summary>
-    public Func<char, bool>? Accepts { get; init; }
-
     public event Action<string>? Changed;
 
     /// <summary>Return was pressed.</summary>
@@ -118,7 +115,7 @@ public sealed class TextInput : Component, IPointerTarget
 
     private void Type(string typed)
     {
-        var taken = string.Concat(typed.Where(letter => !char.IsControl(letter) && Accepts?.Invoke(letter) != false));
+        var taken = string.Concat(typed.Where(letter => !char.IsControl(letter)));
         // Of a long text from the clipboard what still fits.
         Replace(_caret, _caret, taken[..Math.Min(taken.Length, MaxLength - _text.Length)]);
     }

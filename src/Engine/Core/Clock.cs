@@ -22,8 +22,6 @@ public sealed class Clock(TimeProvider provider)
     /// <summary>Seconds since the start, running on whatever happens.</summary>
     public double Real => Provider.GetElapsedTime(_start).TotalSeconds;
 
-    public DateTime UtcNow => Provider.GetUtcNow().UtcDateTime;
-
     internal void Advance(float seconds)
     {
         UnscaledDelta = Math.Clamp(seconds, 0, LongestFrame);
@@ -47,9 +45,6 @@ public static class Time
 
     /// <inheritdoc cref="Clock.Real"/>
     public static double Real => Runtime.Current.Time.Real;
-
-    /// <summary>The device's clock.</summary>
-    public static DateTime UtcNow => Runtime.Current.Time.UtcNow;
 
     /// <summary>0 stops the world, not the interface's real-time routines.</summary>
     public static float Scale

@@ -36,7 +36,9 @@ public sealed class LogFile : IDisposable
         }
         catch (IOException)
         {
+            // A full disk, say. Closing the file would only fail again.
             _unwritable = true;
+            _file = null;
         }
     }
 

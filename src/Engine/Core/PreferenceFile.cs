@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Brimvale.Engine;
@@ -31,11 +32,11 @@ public sealed class PreferenceFile
     public string GetString(string key, string otherwise = "") => _values.GetValueOrDefault(key, otherwise);
 
     public int GetInt(string key, int otherwise = 0) =>
-        int.TryParse(_values.GetValueOrDefault(key), System.Globalization.CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+        int.TryParse(_values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
     public bool Has(string key) => _values.ContainsKey(key);
 
-    public void Set(string key, int value) => Set(key, value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public void Set(string key, string value)
     {

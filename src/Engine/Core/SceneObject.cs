@@ -152,8 +152,6 @@ public class SceneObject : ISceneItem
         foreach (var child in _children) child.TakeSpace(_childSpace ?? space);
     }
 
-    public void MoveToFront() => MoveTo(int.MaxValue);
-
     /// <summary>Changes the place among the siblings; 0 is drawn first.</summary>
     public void MoveTo(int index)
     {

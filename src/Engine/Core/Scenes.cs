@@ -6,7 +6,7 @@ public sealed class Scenes
     private readonly Dictionary<string, Func<SceneObject>[]> _templates = [];
     private readonly List<SceneObject> _roots = [];
     private readonly List<SceneLoad> _loads = [];
-    private string? _next;
+    private Func<SceneObject>[]? _next;
 
     /// <summary>The root objects, in the order they came.</summary>
     public IReadOnlyList<SceneObject> Roots => _roots;
@@ -15,16 +15,12 @@ public sealed class Scenes
     public void Register(string name, params Func<SceneObject>[] roots) => _templates[name] = roots;
 
     /// <summary>Replaces everything but the objects that survive loading, at the start of the next frame.</summary>
-    public void Load(string name)
-    {
-        if (!_templates.ContainsKey(name)) throw new ArgumentException($"There is no scene '{name}'.", nameof(name));
-        _next = name;
-    }
+    public void Load(string name) => _next = TemplatesOf(name);
 
     /// <summary>Builds a second scene beside the open one, one root object a frame, and shows it when all are there.</summary>
     public SceneLoad LoadBeside(string name)
     {
-        var load = new SceneLoad(_templates[name]);
+        var load = new SceneLoad(TemplatesOf(name));
         _loads.Add(load);
         return load;
     }
@@ -45,16 +41,32 @@ public sealed class Scenes
 
     internal void RemoveRoot(SceneObject root) => _roots.Remove(root);
 
+    /// <summary>Lists the shown roots with a view of their own, from back to front.</summary>
+    internal void CollectViews(List<SceneObject> views)
+    {
+        views.Clear();
+        foreach (var root in _roots)
+        {
+            if (!root.IsActive || root.Get<IView>() == null) continue;
+            var place = views.Count;
+            while (place > 0 && views[place - 1].Order > root.Order) place--;
+            views.Insert(place, root);
+        }
+    }
+
+    private Func<SceneObject>[] TemplatesOf(string name) =>
+        _templates.TryGetValue(name, out var roots) ? roots : throw new ArgumentException($"There is no scene '{name}'.", nameof(name));
+
     internal void Advance()
     {
-        if (_next is { } name)
+        if (_next is { } next)
         {
             _next = null;
             _loads.Clear();
             foreach (var root in _roots.ToArray())
                 if (!root.SurvivesLoading) root.Destroy();
             Runtime.Current.Life.Bury();
-            foreach (var build in _templates[name]) Add(build());
+            foreach (var build in next) Add(build());
         }
         for (var i = _loads.Count - 1; i >= 0; i--)
         {

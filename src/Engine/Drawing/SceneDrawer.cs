@@ -29,7 +29,7 @@ public sealed class SceneDrawer : IDisposable
         var scenes = Runtime.Current.Scenes;
         _painter.Begin(surface, gpu);
         var before = surface.Canvas.Save();
-        CollectViews(scenes.Roots);
+        scenes.CollectViews(_views);
         var cover = _views.FindLastIndex(static view => view.Alpha >= 1 && view.Get<ICover>() is { CoversAll: true });
         var world = Runtime.Current.Screen.WorldView;
         for (var i = 0; cover < 0 && i < scenes.Roots.Count; i++)
@@ -40,18 +40,6 @@ public sealed class SceneDrawer : IDisposable
     }
 
     public void Dispose() => _painter.Dispose();
-
-    private void CollectViews(IReadOnlyList<SceneObject> roots)
-    {
-        _views.Clear();
-        for (var i = 0; i < roots.Count; i++)
-        {
-            if (!roots[i].IsActive || roots[i].Get<IView>() == null) continue;
-            var place = _views.Count;
-            while (place > 0 && _views[place - 1].Order > roots[i].Order) place--;
-            _views.Insert(place, roots[i]);
-        }
-    }
 
     private void Draw(SceneObject item, in Matrix3x2 surroundings, float alpha)
     {

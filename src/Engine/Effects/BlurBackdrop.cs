@@ -63,9 +63,9 @@ public class BlurBackdrop : Component, ICover
         surface.Canvas.DrawImage(source, new SKRect(0, 0, info.Width, info.Height), sampling);
         if (tinted)
         {
-            using var tint = new SKPaint();
-            tint.Shader = SKShader.CreateRadialGradient(new SKPoint(info.Width / 2f, info.Height / 2f), MathF.Max(info.Width, info.Height) * 0.6f,
+            using var shader = SKShader.CreateRadialGradient(new SKPoint(info.Width / 2f, info.Height / 2f), MathF.Max(info.Width, info.Height) * 0.6f,
                 [Middle, Edge], SKShaderTileMode.Clamp);
+            using var tint = new SKPaint { Shader = shader };
             surface.Canvas.DrawPaint(tint);
         }
         return surface.Snapshot();

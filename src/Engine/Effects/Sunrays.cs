@@ -49,8 +49,8 @@ internal sealed class RayPainter : IDisposable
     {
         using var surface = SKSurface.Create(new SKImageInfo(2 * Reach, 2 * Reach));
         using var wedges = MakeWedges();
-        using var light = new SKPaint { IsAntialias = true };
-        light.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, colours, [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, colours, [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { IsAntialias = true, Shader = shader };
         surface.Canvas.Translate(Reach, Reach);
         surface.Canvas.Scale(Reach);
         surface.Canvas.DrawPath(wedges, light);

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Brimvale.Engine;
 
 /// <summary>The curves of <see cref="Ease"/> by the names that content files use, such as "inOutSine".</summary>
-public static class Easings
+internal static class Easings
 {
     private static readonly Dictionary<string, Func<float, float>> All = typeof(Ease)
         .GetMethods(BindingFlags.Public | BindingFlags.Static)

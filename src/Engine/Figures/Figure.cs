@@ -53,8 +53,6 @@ public class Figure : Component
         }
     }
 
-    public IEnumerable<string> Skins => _file.Skins.Keys;
-
     /// <summary>Multiplied with the figure's colours.</summary>
     public SKColor Tint { get; set; } = SKColors.White;
 

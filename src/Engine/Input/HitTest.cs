@@ -7,17 +7,13 @@ public static class HitTest
 {
     public static IPointerTarget? Find(Vector2 pixel)
     {
-        var roots = Runtime.Current.Scenes.Roots;
-        SceneObject? last = null;
-        // Canvases from the front backwards, then the world.
-        for (var seen = 0; seen < roots.Count; seen++)
-        {
-            var front = FrontBefore(roots, last);
-            if (front == null) break;
-            if (Find(front, front.Get<IView>()!.ViewMatrix, pixel) is { } target) return target;
-            last = front;
-        }
+        var scenes = Runtime.Current.Scenes;
+        var views = new List<SceneObject>();
+        scenes.CollectViews(views);
+        for (var i = views.Count - 1; i >= 0; i--)
+            if (Find(views[i], views[i].Get<IView>()!.ViewMatrix, pixel) is { } target) return target;
         var world = Runtime.Current.Screen.WorldView;
+        var roots = scenes.Roots;
         for (var i = roots.Count - 1; i >= 0; i--)
             if (roots[i].Get<IView>() == null && Find(roots[i], world, pixel) is { } target) return target;
         return null;
@@ -32,27 +28,6 @@ public static class HitTest
     public static bool Touches(IPointerTarget target, Vector2 pixel) =>
         target is Component component && Matrix3x2.Invert(component.Object.ScreenMatrix, out var inverse)
         && target.Contains(Vector2.Transform(pixel, inverse));
-
-    private static SceneObject? FrontBefore(IReadOnlyList<SceneObject> roots, SceneObject? last)
-    {
-        SceneObject? best = null;
-        var lastIndex = last == null ? int.MaxValue : IndexOf(roots, last);
-        for (var i = 0; i < roots.Count; i++)
-        {
-            var root = roots[i];
-            if (!root.IsActive || root.Get<IView>() == null) continue;
-            var before = last == null || root.Order < last.Order || (root.Order == last.Order && i < lastIndex);
-            if (before && (best == null || root.Order >= best.Order)) best = root;
-        }
-        return best;
-    }
-
-    private static int IndexOf(IReadOnlyList<SceneObject> roots, SceneObject root)
-    {
-        for (var i = 0; i < roots.Count; i++)
-            if (roots[i] == root) return i;
-        return -1;
-    }
 
     private static IPointerTarget? Find(SceneObject item, in Matrix3x2 surroundings, Vector2 pixel)
     {

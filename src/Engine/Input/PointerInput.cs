@@ -40,7 +40,7 @@ public sealed class PointerInput
     /// <summary>Released since the last frame.</summary>
     public bool WasReleased { get; private set; }
 
-    /// <summary>True while the touch that is down began on an object of the interface.</summary>
+    /// <summary>The last touch began on an object of the interface.</summary>
     public bool IsOnInterface { get; private set; }
 
     /// <summary>What the touch that is down began on.</summary>

@@ -4,8 +4,6 @@ internal sealed class TweenList
 {
     private readonly List<Tween> _tweens = [];
 
-    public int Count => _tweens.Count;
-
     public Tween Add(Tween tween)
     {
         _tweens.Add(tween);

@@ -3,7 +3,5 @@ namespace Brimvale.Engine;
 /// <summary>What designers change without writing code: art, texts, balance, sounds. Lies beside the program.</summary>
 public static class ContentFolder
 {
-    public static string Path { get; } = System.IO.Path.Combine(AppContext.BaseDirectory, "content");
-
-    public static string File(string name) => System.IO.Path.Combine(Path, name);
+    public static string File(string name) => Path.Combine(AppContext.BaseDirectory, "content", name);
 }

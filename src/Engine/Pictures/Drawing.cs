@@ -96,7 +96,7 @@ public sealed class Drawing
         for (var i = _rasters.Count - 1; i >= 0; i--)
         {
             var raster = _rasters[i];
-            if (!raster.FitsOn(painter.Gpu))
+            if (!raster.TryMoveTo(painter.Gpu))
             {
                 raster.Dispose();
                 _rasters.RemoveAt(i);
@@ -118,7 +118,7 @@ public sealed class Drawing
             if (scale < full / 2) scale = full;
             if (_library.Postpones(this, scale)) return null;
             best = Raster.Make(_library.File, Record, scale);
-            best.FitsOn(painter.Gpu);
+            best.TryMoveTo(painter.Gpu);
             _rasters.Add(best);
         }
         else

@@ -47,8 +47,6 @@ public sealed class PictureLibrary : IDisposable
         if (file.Find("characters/king") is { } drawing) Raster.Make(file, drawing, 0.1f).Dispose();
     }
 
-    public bool Has(string name) => File.Find(name) != null;
-
     /// <summary>Never missing: an unknown name is reported once and draws nothing.</summary>
     public Drawing Get(string name)
     {

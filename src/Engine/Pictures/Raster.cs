@@ -83,8 +83,8 @@ internal sealed class Raster : IDisposable
         return made;
     }
 
-    /// <summary>Moves the image to the GPU that draws, once.</summary>
-    public bool FitsOn(GRContext? gpu)
+    /// <summary>Moves the image to the GPU that draws, once. False when it lies on another.</summary>
+    public bool TryMoveTo(GRContext? gpu)
     {
         if (Gpu == gpu) return true;
         if (Gpu != null || gpu == null) return false;

@@ -32,9 +32,6 @@ public class Sprite : Component
     /// <summary>The point of <see cref="Size"/> that lies on the object's origin: (0,0) is its upper left, (1,1) its lower right.</summary>
     public Vector2 Anchor { get; set; } = new(0.5f);
 
-    /// <summary>Mirrored. Not for characters: their light would come from the wrong side.</summary>
-    public bool IsFlipped { get; set; }
-
     public Flash Flash { get; } = new();
 
     protected internal override void Draw(Painter painter)
@@ -42,14 +39,7 @@ public class Sprite : Component
         if (_picture.Length == 0) return;
         _drawing ??= PictureLibrary.Current.Get(_picture);
         var paint = PictureLibrary.Current.Paint(painter.Alpha, Tint, Flash.Filter);
-        var canvas = painter.Canvas;
-        if (IsFlipped)
-        {
-            canvas.Save();
-            canvas.Scale(-1, 1);
-        }
         if (Size is { } size) _drawing.Draw(painter, SKRect.Create(-Anchor.X * size.X, -Anchor.Y * size.Y, size.X, size.Y), paint);
         else _drawing.Draw(painter, paint);
-        if (IsFlipped) canvas.Restore();
     }
 }

@@ -46,8 +46,7 @@ public sealed class Mixer(SoundBank bank)
     public SoundSource[] Sources(string name)
     {
         SoundSource[] sources = [.. bank[name].Select(clip => new SoundSource(this, clip))];
-        if (sources.Length == 0 && _missing.Add(name))
-            Log.Warning($"No sound \"{name}\"");
+        if (sources.Length == 0 && _missing.Add(name)) Log.Warning($"No sound \"{name}\"");
         return sources;
     }
 
@@ -61,8 +60,7 @@ public sealed class Mixer(SoundBank bank)
 
     internal void Start(SoundSource source)
     {
-        if (source.Clip is not { } clip)
-            return;
+        if (source.Clip is not { } clip) return;
         lock (_lock)
         {
             if (Find(source) is { } playing)
@@ -75,23 +73,20 @@ public sealed class Mixer(SoundBank bank)
                 playing.Ending = true;
             }
             MakeRoom(clip);
-            if (Array.Find(_voices, voice => voice.Source is null) is { } free)
-                free.Begin(source, clip, ++_started, _random.Next());
+            if (Array.Find(_voices, voice => voice.Source is null) is { } free) free.Begin(source, clip, ++_started, _random.Next());
         }
     }
 
     internal void Stop(SoundSource source)
     {
         lock (_lock)
-            if (Find(source) is { } playing)
-                playing.Ending = true;
+            if (Find(source) is { } playing) playing.Ending = true;
     }
 
     internal void Pause(SoundSource source)
     {
         lock (_lock)
-            if (Find(source) is { } playing)
-                playing.Paused = true;
+            if (Find(source) is { } playing) playing.Paused = true;
     }
 
     internal bool IsPlaying(SoundSource source)
@@ -103,8 +98,7 @@ public sealed class Mixer(SoundBank bank)
     private MixerVoice? Find(SoundSource source)
     {
         foreach (var voice in _voices)
-            if (voice.Source == source && !voice.Ending)
-                return voice;
+            if (voice.Source == source && !voice.Ending) return voice;
         return null;
     }
 
@@ -115,23 +109,17 @@ public sealed class Mixer(SoundBank bank)
         MixerVoice? quietest = null, oldest = null;
         foreach (var voice in _voices)
         {
-            if (voice.Source is not { } source || voice.Ending)
-                continue;
+            if (voice.Source is not { } source || voice.Ending) continue;
             all++;
-            if (voice.Clip.Loops)
-                continue;
+            if (voice.Clip.Loops) continue;
             if (quietest is null || (source.Volume, voice.Number).CompareTo((quietest.Source!.Volume, quietest.Number)) < 0)
                 quietest = voice;
-            if (voice.Clip != clip)
-                continue;
+            if (voice.Clip != clip) continue;
             same++;
-            if (oldest is null || voice.Number < oldest.Number)
-                oldest = voice;
+            if (oldest is null || voice.Number < oldest.Number) oldest = voice;
         }
-        if (same >= SameLimit)
-            oldest!.Ending = true;
-        else if (all >= Limit && quietest is not null)
-            quietest.Ending = true;
+        if (same >= SameLimit) oldest!.Ending = true;
+        else if (all >= Limit && quietest is not null) quietest.Ending = true;
     }
 
     /// <summary>Fills the buffer with left and right samples in turn.</summary>
@@ -145,24 +133,20 @@ public sealed class Mixer(SoundBank bank)
 
     private void RenderBlock(Span<float> block)
     {
-        if (Paused && _silent)
-            return;
+        if (Paused && _silent) return;
         _silent = Paused;
         float master = Paused ? 0 : Volume, music = master * Music.Gain, effects = master * Effects.Gain;
         foreach (var voice in _voices)
-            if (voice.Source is not null && voice.Waits)
-                KeepTime(voice);
+            if (voice.Source is not null && voice.Waits) KeepTime(voice);
         foreach (var voice in _voices)
-            if (voice.Source is not null)
-                voice.Mix(block, voice.Clip.IsMusic ? music : effects);
+            if (voice.Source is not null) voice.Mix(block, voice.Clip.IsMusic ? music : effects);
         Limiter(block);
     }
 
     /// <summary>A loop that begins while another of the same tempo plays joins it in its bar.</summary>
     private void KeepTime(MixerVoice late)
     {
-        if (late.Clip is not { Samples: { Length: > 0 } samples, Loops: true, Beat: > 0 })
-            return;
+        if (late.Clip is not { Samples: { Length: > 0 } samples, Loops: true, Beat: > 0 }) return;
         foreach (var voice in _voices)
             if (voice.Source is not null && voice != late && !voice.Waits && !voice.Ending && voice.Clip.Loops && voice.Clip.Beat == late.Clip.Beat)
             {
@@ -176,7 +160,6 @@ public sealed class Mixer(SoundBank bank)
     {
         const float knee = 0.6f, rest = 1 - knee;
         foreach (ref float sample in block)
-            if (Math.Abs(sample) > knee)
-                sample = MathF.CopySign(knee + rest * MathF.Tanh((Math.Abs(sample) - knee) / rest), sample);
+            if (Math.Abs(sample) > knee) sample = MathF.CopySign(knee + rest * MathF.Tanh((Math.Abs(sample) - knee) / rest), sample);
     }
 }

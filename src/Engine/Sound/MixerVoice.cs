@@ -33,8 +33,7 @@ internal sealed class MixerVoice
             Clip.Prepare();
             _waited += block.Length / 2;
             _risen = 0;
-            if (Ending)
-                Source = null;
+            if (Ending) Source = null;
             return;
         }
         // An effect whose samples came late would no longer fit what is seen.
@@ -46,23 +45,17 @@ internal sealed class MixerVoice
         // Music that was still being made steals in.
         _risen = Math.Min(1, _risen + block.Length / 2f / Rise);
         float target = Ending || Paused ? 0 : Source!.Volume * busGain * (Clip.Loops ? _risen : 1);
-        if (Waits && Position == 0)
-            _gain = target;
+        if (Waits && Position == 0) _gain = target;
         Waits = false;
         float from = _gain;
         _gain = target;
-        if (Paused && from == 0 && !Ending)
-            return;
+        if (Paused && from == 0 && !Ending) return;
         double step = Source!.Pitch * (1 + _vary * Clip.Vary);
-        if (from == 0 && target == 0)
-            Position += step * (block.Length / 2);
-        else
-            Add(block, samples, step, from, (target - from) / (block.Length / 2));
+        if (from == 0 && target == 0) Position += step * (block.Length / 2);
+        else Add(block, samples, step, from, (target - from) / (block.Length / 2));
         int frames = samples.Length / 2;
-        if (Clip.Loops)
-            Position %= frames;
-        if (Position >= frames || (Ending && _gain == 0))
-            Source = null;
+        if (Clip.Loops) Position %= frames;
+        if (Position >= frames || (Ending && _gain == 0)) Source = null;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -75,8 +68,7 @@ internal sealed class MixerVoice
         {
             if (position >= frames)
             {
-                if (!Clip.Loops)
-                    break;
+                if (!Clip.Loops) break;
                 position -= frames;
             }
             int at = (int)position, next = at + 1 < frames ? at + 1 : Clip.Loops ? 0 : at;

@@ -14,16 +14,11 @@ internal static class NoteMaker
     {
         tone.Clear();
         Voices.Fill(tone, part, pitch, force, ref noise);
-        if (part.Grit > 0)
-            Roughen(tone, 1 + 8 * part.Grit);
-        if (part.Lowpass is { } low)
-            Filter(tone, low, part, 'l');
-        if (part.Highpass is { } high)
-            Filter(tone, high, part, 'h');
-        if (part.Band is { } band)
-            Filter(tone, band, part, 'b');
-        if (part.Tremolo is [var rate, var depth])
-            Tremble(tone, rate, depth);
+        if (part.Grit > 0) Roughen(tone, 1 + 8 * part.Grit);
+        if (part.Lowpass is { } low) Filter(tone, low, part, 'l');
+        if (part.Highpass is { } high) Filter(tone, high, part, 'h');
+        if (part.Band is { } band) Filter(tone, band, part, 'b');
+        if (part.Tremolo is [var rate, var depth]) Tremble(tone, rate, depth);
         Shape(tone, part);
     }
 
@@ -69,8 +64,7 @@ internal static class NoteMaker
                 a1 = 1 / (1 + g * (g + k));
                 a2 = g * a1;
                 a3 = g * a2;
-                if (i < span)
-                    frequency *= bend;
+                if (i < span) frequency *= bend;
             }
             float input = tone[i], v3 = input - second;
             float band = a1 * first + a2 * v3, low = second + a2 * first + a3 * v3;

@@ -64,13 +64,10 @@ internal sealed class Room
                 {
                     float sample = soft[n] * keep[n], side = (n & 1) == 0 ? left : right;
                     _lines[n][_at[n]] = sample - sum + side * 0.5f;
-                    if (++_at[n] == Lengths[n])
-                        _at[n] = 0;
+                    if (++_at[n] == Lengths[n]) _at[n] = 0;
                     float sign = (n & 2) == 0 ? 1 : -1;
-                    if ((n & 1) == 0)
-                        wetLeft += sign * sample;
-                    else
-                        wetRight += sign * sample;
+                    if ((n & 1) == 0) wetLeft += sign * sample;
+                    else wetRight += sign * sample;
                 }
             }
             if (to.Length > 0)

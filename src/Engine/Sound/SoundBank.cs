@@ -15,8 +15,7 @@ public sealed class SoundBank
         var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories) : [];
         Array.Sort(files, StringComparer.Ordinal);
         _clips = files.Select(file => new SoundClip(file)).ToLookup(clip => clip.Name);
-        if (files.Length == 0)
-            Log.Warning($"No sounds in {folder}");
+        if (files.Length == 0) Log.Warning($"No sounds in {folder}");
     }
 
     public IEnumerable<SoundClip> Clips => _clips.SelectMany(clips => clips);
@@ -58,8 +57,7 @@ public sealed class SoundClip
     /// <summary>Sees to it that the samples will soon be there.</summary>
     internal void Prepare()
     {
-        if (!_prepared)
-            Task.Run(Make);
+        if (!_prepared) Task.Run(Make);
         _prepared = true;
     }
 
@@ -69,8 +67,7 @@ public sealed class SoundClip
         lock (_making)
         {
             _prepared = true;
-            if (_samples is not null)
-                return;
+            if (_samples is not null) return;
             try
             {
                 var recipe = SoundRecipe.Read(_file);

@@ -34,8 +34,7 @@ internal sealed record SoundRecipe
     {
         var recipe = JsonSerializer.Deserialize(File.ReadAllBytes(file), SoundJson.Default.SoundRecipe)
             ?? throw new JsonException("empty recipe");
-        if (recipe.Base is null)
-            return recipe;
+        if (recipe.Base is null) return recipe;
         var tune = Read(Path.Combine(Path.GetDirectoryName(file)!, recipe.Base + ".json"));
         return recipe with { Base = null, Parts = [.. tune.Parts, .. recipe.Parts] };
     }
@@ -102,8 +101,7 @@ internal readonly record struct Sweep(float From, float To)
     public static Sweep Parse(ReadOnlySpan<char> text)
     {
         int arrow = text.IndexOf('>');
-        if (arrow >= 0)
-            return new(Frequency(text[..arrow]), Frequency(text[(arrow + 1)..]));
+        if (arrow >= 0) return new(Frequency(text[..arrow]), Frequency(text[(arrow + 1)..]));
         float steady = Frequency(text);
         return new(steady, steady);
     }
@@ -111,15 +109,11 @@ internal readonly record struct Sweep(float From, float To)
     /// <summary>Reads hertz, or the name of a note with A4 at 440 Hz.</summary>
     private static float Frequency(ReadOnlySpan<char> text)
     {
-        if (text is "x")
-            return 440;
-        if (text.Length > 0 && char.IsAsciiDigit(text[0]))
-            return float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+        if (text is "x") return 440;
+        if (text.Length > 0 && char.IsAsciiDigit(text[0])) return float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
         int key = text.Length > 1 && text[0] != ' ' ? Scale.IndexOf(text[0]) : -1;
-        if (key < 0 || !char.IsAsciiDigit(text[^1]) || text.Length > 3)
-            throw new FormatException($"\"{text}\" is no note");
-        if (text.Length == 3)
-            key += text[1] switch { '#' => 1, 'b' => -1, _ => throw new FormatException($"\"{text}\" is no note") };
+        if (key < 0 || !char.IsAsciiDigit(text[^1]) || text.Length > 3) throw new FormatException($"\"{text}\" is no note");
+        if (text.Length == 3) key += text[1] switch { '#' => 1, 'b' => -1, _ => throw new FormatException($"\"{text}\" is no note") };
         return 440 * MathF.Pow(2, (key - 9) / 12f + (text[^1] - '4'));
     }
 }
@@ -137,8 +131,7 @@ internal sealed class LinesConverter : JsonConverter<string>
 {
     public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
-        if (reader.TokenType != JsonTokenType.StartArray)
-            return reader.GetString() ?? "";
+        if (reader.TokenType != JsonTokenType.StartArray) return reader.GetString() ?? "";
         var lines = new List<string>();
         while (reader.Read() && reader.TokenType == JsonTokenType.String)
             lines.Add(reader.GetString()!);

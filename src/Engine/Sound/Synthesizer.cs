@@ -34,6 +34,7 @@ internal static class Synthesizer
             foreach (var note in scores[i].Notes)
                 length = Math.Max(length, (part.At + note.At) * beat + part.Scatter * Rate + NoteMaker.Length(part, note.Length * beat / Rate));
         }
+        if (recipe.Loop && end <= 0) throw new FormatException("a loop needs notes with a step");
         float[] mix = new float[2 * (recipe.Loop ? (int)Math.Round(end * beat) : (int)(length + Room.Tail(recipe) * Rate) + 1)];
         for (int i = 0; i < scores.Length; i++)
             Play(recipe, i, scores[i].Notes, scores[i].Length, mix);
@@ -50,15 +51,12 @@ internal static class Synthesizer
         foreach (var note in notes)
         {
             float force = note.Force * Dynamics(part, note.At / Math.Max(length, 0.001));
-            if (recipe.Tempo > 0)
-                force *= Accent((part.At + note.At) % recipe.Beats, recipe.Beats);
+            if (recipe.Tempo > 0) force *= Accent((part.At + note.At) % recipe.Beats, recipe.Beats);
             double stray = part.Scatter * noise.Next();
-            if (part.Scatter > 0)
-                force *= 1 + 0.12f * noise.Next();
+            if (part.Scatter > 0) force *= 1 + 0.12f * noise.Next();
             float bend = 1 + part.Detune * noise.Next();
             int count = NoteMaker.Length(part, note.Length * beat / Rate);
-            if (buffer.Length < count)
-                buffer = new float[count];
+            if (buffer.Length < count) buffer = new float[count];
             var tone = buffer.AsSpan(0, count);
             NoteMaker.Make(tone, part, new(note.Pitch.From * bend, note.Pitch.To * bend), force, ref noise);
             int at = (int)Math.Max(0, (part.At + note.At) * beat + stray * Rate);
@@ -73,8 +71,7 @@ internal static class Synthesizer
     private static float Dynamics(SoundPart part, double share)
     {
         float[] levels = part.Dynamics;
-        if (levels.Length == 0)
-            return 1;
+        if (levels.Length == 0) return 1;
         double place = Math.Clamp(share, 0, 1) * (levels.Length - 1);
         int before = (int)place, after = Math.Min(before + 1, levels.Length - 1);
         return float.Lerp(levels[before], levels[after], (float)(place - before));
@@ -89,8 +86,7 @@ internal static class Synthesizer
             mix[place] += sample * left;
             mix[place + 1] += sample * right;
             place += 2;
-            if (place >= mix.Length)
-                place = 0;
+            if (place >= mix.Length) place = 0;
         }
     }
 

@@ -49,10 +49,8 @@ internal static class Voices
         for (int i = 0; i < tone.Length; i++)
         {
             float t = phase.Next(), step = phase.Step, value = 2 * t - 1;
-            if (t < step)
-                value += Square(1 - t / step);
-            else if (t > 1 - step)
-                value -= Square(1 - (1 - t) / step);
+            if (t < step) value += Square(1 - t / step);
+            else if (t > 1 - step) value -= Square(1 - (1 - t) / step);
             tone[i] = value;
         }
         static float Square(float x) => x * x;
@@ -96,8 +94,7 @@ internal static class Voices
             filteredIn = damped;
             line[at] = filteredOut;
             tone[i] = filteredOut;
-            if (++at == length)
-                at = 0;
+            if (++at == length) at = 0;
         }
     }
 
@@ -162,8 +159,7 @@ internal struct Phase
         Step = pitch.From / Synthesizer.Rate;
         _last = pitch.To / Synthesizer.Rate;
         _bend = MathF.Pow(pitch.To / pitch.From, 1 / glide);
-        if (part.Vibrato is [var rate, var depth])
-            (_swayStep, _swayDepth) = (rate / Synthesizer.Rate, depth * 0.0578f);
+        if (part.Vibrato is [var rate, var depth]) (_swayStep, _swayDepth) = (rate / Synthesizer.Rate, depth * 0.0578f);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -178,8 +174,7 @@ internal struct Phase
         }
         _at += step;
         _at -= (int)_at;
-        if (_bend < 1 ? Step > _last : Step < _last)
-            Step *= _bend;
+        if (_bend < 1 ? Step > _last : Step < _last) Step *= _bend;
         return now;
     }
 }

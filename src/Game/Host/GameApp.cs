@@ -14,7 +14,7 @@ public sealed class GameApp : IDisposable
         Runtime.Services.Set(new GameLanguage(language));
         Runtime.Services.Set(addresses ?? new ServiceAddresses());
         TimeService.Current = new TimeService(options.Time, addresses?.TimeHost);
-        Runtime.Services.Set(new Mixer(new SoundBank(ContentFolder.File("sounds"))));
+        Runtime.Services.Set(new Mixer());
         GameTemplates.Register(Runtime.Services.Get<Templates>());
         GameScenes.Register(Runtime.Scenes);
         Runtime.Scenes.Load(GameScenes.Start);

@@ -62,7 +62,7 @@ public sealed class FigureTests : IDisposable
         for (var i = 0; i < 20; i++)
             _engine.Runtime.Scenes.Add(new SceneObject("Worker", new Figure("worker")) { Position = new(i % 5 - 2, i / 5 * 2 - 4) });
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
-        var drawer = new SceneDrawer();
+        using var drawer = new SceneDrawer();
         void Frame()
         {
             _engine.Runtime.Turn(1 / 60f);

@@ -45,7 +45,7 @@ public sealed class EffectTests : IDisposable
         var seen = _engine.Runtime.Scenes.Add(new SceneObject("World", new Seen())).Get<Seen>()!;
         var backdrop = _engine.Runtime.Scenes.Add(new Box("Canvas", new Canvas(), new BlurBackdrop()));
         using var surface = SKSurface.Create(new SKImageInfo(540, 960));
-        var drawer = new SceneDrawer();
+        using var drawer = new SceneDrawer();
 
         SKColor Middle()
         {

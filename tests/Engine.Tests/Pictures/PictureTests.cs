@@ -26,7 +26,8 @@ public sealed class PictureTests : IDisposable
     private void Draw()
     {
         _surface.Canvas.Clear(SKColors.Transparent);
-        new SceneDrawer().Draw(_surface);
+        using var drawer = new SceneDrawer();
+        drawer.Draw(_surface);
     }
 
     [Fact]
@@ -61,7 +62,8 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_stretched_button_fills_its_area_and_keeps_its_corners()
     {
-        _engine.Runtime.Scenes.Add(new SceneObject("Button", new NineSlice("interface/button-green", new Vector2(800, 200))));
+        _engine.Runtime.Scenes.Add(new Box("Button", new Image("interface/button-green")) { Size = new(800, 200) });
+        _engine.Turn();
         Draw();
         var middle = PixelAt(270, 480);
         Assert.True(middle.Green > middle.Red && middle.Green > middle.Blue);

@@ -97,14 +97,15 @@ public sealed class MixerTests : IDisposable
         Log.Written += Listen;
         try
         {
-            var mixer = Mixer(("effects", "Broken", """{ "parts": [ { "play": "sine", "notes": "H4" } ] }"""));
-            Assert.Contains("H4", Assert.Single(entries));
+            var mixer = Mixer(("effects", "Broken", """{ "parts": [ { "play": "sine", "notes": "H4" } ] }"""),
+                ("effects", "Endless", """{ "loop": true, "parts": [ { "play": "sine", "notes": "A4" } ] }"""));
+            Assert.Collection(entries, entry => Assert.Contains("H4", entry), entry => Assert.Contains("step", entry));
             mixer.Play("Broken");
             mixer.Play("Nothing");
             mixer.Play("Nothing");
 
             Assert.Equal(0, Loudest(mixer));
-            Assert.Equal(2, entries.Count);
+            Assert.Equal(3, entries.Count);
         }
         finally
         {

@@ -71,8 +71,7 @@ public class SynthesizerTests
                 cosine += window * samples[2 * i] * Math.Cos(angle);
             }
             double strength = sine * sine + cosine * cosine;
-            if (strength > strongest)
-                (strongest, best) = (strength, frequency);
+            if (strength > strongest) (strongest, best) = (strength, frequency);
         }
         return best;
     }
