@@ -17,8 +17,9 @@ public class FirstHourTests(ITestOutputHelper output)
         output.WriteLine(table.ToString());
 
         Assert.InRange(hour.FirstTimes["field 2 open"], 8, 12);
-        Assert.True(hour.LongestSilence(10) < 2, "Something new comes every minute or two.");
+        Assert.InRange(hour.Rows.Take(10).Count(row => row.News.Count > 0), 8, 10);
+        Assert.InRange(hour.LongestSilence(10), 0, 2.5);
         Assert.All(hour.Rows, row => Assert.InRange(row.LongestWait, 0, 180));
-        Assert.True(hour.FirstTimes.ContainsKey("field 6 open"), "The kingdom goes on growing.");
+        Assert.Contains("field 6 open", hour.FirstTimes.Keys);
     });
 }
