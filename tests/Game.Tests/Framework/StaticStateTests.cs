@@ -7,7 +7,7 @@ namespace Brimvale.Tests;
 public class StaticStateTests
 {
     [Fact]
-    public void EachGameHasItsOwnThreadsState()
+    public void Each_game_has_its_own_threads_state()
     {
         var shared =
             from type in typeof(GameApp).Assembly.GetTypes()

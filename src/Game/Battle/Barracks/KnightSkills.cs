@@ -8,7 +8,7 @@ public static class KnightSkills
 {
     private const int DearestSkip = 6;
 
-    private static readonly TimeSpan duration = TimeSpan.FromHours(1);
+    public static readonly TimeSpan Duration = TimeSpan.FromHours(1);
 
     private static DateTime Now => TimeService.Current.UTCTime;
 
@@ -27,14 +27,14 @@ public static class KnightSkills
     public static void Start(KnightSkillData skill)
     {
         skill.StartTime = skill.lastSessionDate = Now;
-        skill.EndTime = Now + duration;
+        skill.EndTime = Now + Duration;
         skill.DecreaseSeconds = KnightService.GetSkillDecrease();
         skill.state = KnightSkillData.State.loading;
     }
 
     public static TimeSpan RestOf(KnightSkillData skill)
     {
-        if (skill.EndTime is null or { IsEmpty: true }) skill.EndTime = (DateTime)(skill.StartTime ?? Now) + duration;
+        if (skill.EndTime is null or { IsEmpty: true }) skill.EndTime = (DateTime)(skill.StartTime ?? Now) + Duration;
         return Spans.Between(Now, skill.FinalEndTime!);
     }
 
@@ -67,8 +67,7 @@ public static class KnightSkills
     {
         if (skill.state != KnightSkillData.State.available) return;
         skill.state = KnightSkillData.State.claimed;
-        knight.skillCount++;
-        knight.attack *= GameDataService.GameConfig.KnightsCollection.SkillUpgradeFactor;
+        PatchService.UpdateAttack(knight);
         AchievementService.OnKnightSkillClaimed(knight);
         Controls.Battlefield.RefreshBattleStatus();
         DataService.Buy(skill.price);

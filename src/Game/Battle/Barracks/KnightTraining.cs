@@ -94,7 +94,7 @@ public static class KnightTraining
         CountHighLevel(knight);
         if (DataService.data.turorialState == WorldData.TurorialState.enableArmy) Tutorial.SetNextState();
         if (!isGift) DataService.Buy(price);
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
         Controls.Battlefield.RefreshBattleStatus();
         return true;
     }
@@ -105,7 +105,7 @@ public static class KnightTraining
     private static void Hire(KnightData knight)
     {
         FirebaseManager.UnlockKnight(knight.id, knight.levelCount, "Casern");
-        if (KnightService.GetKnight(knight.id)?.ShopId is { } product && ShopPlayerDataService.GetBuyableItem(product) is { } item) item.hasPurchased = true;
+        KnightService.TakeOffSale(knight.id);
         HelpToolTipService.OnToolTipClaimed("KnightBuyTip");
         // The first knight brings the player's own weapon along.
         if (knight.id == 1) KnightService.UnlockKnight(0);

@@ -6,7 +6,6 @@ namespace Brimvale.Controller;
 
 public sealed class BattlefieldFightStateController : APIController<IBattlefieldFightState>, IBattlefieldFightStateService
 {
-    private const int Rows = 3;
     private static readonly TimeSpan soon = TimeSpan.FromSeconds(30);
 
     private BattlefieldFightStateView _view = null!;
@@ -96,7 +95,7 @@ public sealed class BattlefieldFightStateController : APIController<IBattlefield
     {
         var damage = KnightService.GetTapDamage();
         _state.WeaponDPS = damage * tapsPerSecond;
-        for (var row = 0; row < Rows; row++)
+        for (var row = 0; row < BattlefieldView.Rows; row++)
             (_isBossFight ? Owner.BossQuery.OrkProviderQuery : Owner.OrkProviderQuery).Damage(new(0, row), damage, playHit: true);
     }
 

@@ -11,7 +11,7 @@ public sealed class DamageNumbers : Component
     /// <summary>The place counts in this object's design pixels, y down.</summary>
     public void Show(double damage, Vector2 place)
     {
-        damage = Math.Max(NumberText.Round(damage), 1);
+        damage = Math.Max(ToolCollection.RoundAsShown(damage), 1);
         var number = Take(damage);
         if (number.Damage != damage)
         {

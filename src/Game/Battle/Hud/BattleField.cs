@@ -45,10 +45,7 @@ public sealed partial class BattleField : Component
     public void SetAttack() => Controls.Battlefield.RefreshBattleStatus();
 
     /// <summary>Opens the barracks.</summary>
-    public void OpenPopup()
-    {
-        UI.OpenCasern(0);
-    }
+    public void OpenPopup() => UI.OpenCasern(0);
 
     /// <summary>Skills that load remember when they were last seen.</summary>
     public static void SaveSkillLastSessionTime()
@@ -68,13 +65,9 @@ public sealed partial class BattleField : Component
         data = null;
     }
 
-    /// <summary>Whoever fights already is not on sale.</summary>
     private static void CheckKnightExistInShop()
     {
         foreach (var knight in data?.knights ?? [])
-            if (knight.state == KnightData.State.active
-                && KnightService.GetKnight(knight.id)?.ShopId is { } product
-                && ShopPlayerDataService.GetBuyableItem(product) is { } item)
-                item.hasPurchased = true;
+            if (knight.state == KnightData.State.active) KnightService.TakeOffSale(knight.id);
     }
 }

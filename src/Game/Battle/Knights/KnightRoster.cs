@@ -5,7 +5,6 @@ public static class KnightRoster
 {
     private const int Count = 10;
     private const int SkillCount = 10;
-    private const int LevelsPerSkill = 25;
     private const int SkillDiamonds = 6;
     private const int SkillPriceFactor = 5;
 
@@ -15,7 +14,7 @@ public static class KnightRoster
         type = id == 0 ? KnightData.Type.finger : KnightData.Type.knight,
         levelCount = 2,
         skillCount = 1,
-        skills = [.. Enumerable.Range(1, SkillCount).Select(skill => CreateSkill(id, skill * LevelsPerSkill))],
+        skills = [.. Enumerable.Range(1, SkillCount).Select(skill => CreateSkill(id, skill * KnightTraining.LevelsPerSkill))],
     });
 
     private static KnightSkillData CreateSkill(int knight, int startLevel) => new()

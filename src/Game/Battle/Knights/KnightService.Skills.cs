@@ -2,8 +2,6 @@ namespace Brimvale;
 
 public static partial class KnightService
 {
-    private const float SkillSeconds = 3600;
-
     /// <summary>Until the first of the loading skills is ready; zero when none loads.</summary>
     public static TimeSpan GetNextUnlockableTimespan()
     {
@@ -25,8 +23,11 @@ public static partial class KnightService
     }
 
     /// <summary>Seconds that research adds to the hour of a skill: zero or less.</summary>
-    public static float GetSkillDecrease() =>
-        SkillSeconds / BoostResearchService.GetEffectPower(BoostResearchType.KnightSkillTimeReduction, 1) - SkillSeconds;
+    public static float GetSkillDecrease()
+    {
+        var hour = (float)KnightSkills.Duration.TotalSeconds;
+        return hour / BoostResearchService.GetEffectPower(BoostResearchType.KnightSkillTimeReduction, 1) - hour;
+    }
 
     private static IEnumerable<KnightSkillData> LoadingSkills() =>
         from knight in Roster

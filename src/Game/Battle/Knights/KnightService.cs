@@ -64,21 +64,17 @@ public static partial class KnightService
         FirebaseManager.UnlockKnight(id, knight.levelCount, "Casern");
     }
 
+    /// <summary>Whoever fights already can't be bought in the shop.</summary>
+    public static void TakeOffSale(int id)
+    {
+        if (GetKnight(id)?.ShopId is { } product && ShopPlayerDataService.GetBuyableItem(product) is { } item) item.hasPurchased = true;
+    }
+
     /// <summary>The first who is not hired, the tap weapon aside; -1 when all are.</summary>
     public static int GetFirstUnlockableKnight(out KnightData? knight)
     {
-        knight = null;
-        try
-        {
-            var count = Math.Min(Roster.Count, Catalogue.GetKnights().Count);
-            knight = Roster.Take(count).FirstOrDefault(data => data.type != KnightData.Type.finger && data.state != KnightData.State.active);
-            return knight?.id ?? -1;
-        }
-        catch (Exception failure)
-        {
-            Log.Error("The next knight to hire can't be found.", failure);
-            return -1;
-        }
+        knight = Roster.Take(Catalogue.GetKnights().Count).FirstOrDefault(data => data is { type: not KnightData.Type.finger, state: not KnightData.State.active });
+        return knight?.id ?? -1;
     }
 
     /// <summary>How fast a knight swings at most.</summary>

@@ -24,8 +24,6 @@ namespace Brimvale.Controller
 {
     public sealed class GridChainController : APIController<IGridChain>, IGridChainService
     {
-        private const float StepSeconds = 0.7f;
-
         public void Refresh(GridCell cell)
         {
             MoveOrksForward(cell);
@@ -40,7 +38,7 @@ namespace Brimvale.Controller
             {
                 var (cell, ahead) = (row[x], row[x - 1]);
                 if (ahead.Contents != null || Owner.OrkProviderService.GetOrkAt(new(x, from.y)) is not { } ork) continue;
-                ork.MoveTo(ahead.Position, new(x - 1, from.y), isBoot: false, Owner.WalkSpeed, StepSeconds);
+                ork.MoveTo(ahead.Position, new(x - 1, from.y), isBoot: false, Owner.WalkSpeed, OrkProviderController.StepSeconds);
                 ahead.Contents = ork;
                 cell.Contents = null;
             }

@@ -10,8 +10,8 @@ namespace Brimvale.Controller;
 /// </summary>
 public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkProviderService
 {
-    private const int RowCount = 3;
-    private const float StepSeconds = 0.7f;
+    /// <summary>From one place of a row to the next.</summary>
+    public const float StepSeconds = 0.7f;
 
     private readonly List<OrkProviderView> _activeOrks = [];
 
@@ -31,14 +31,14 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
         // A boss who won stands there still: he fights again with all his strength.
         if (amount == 1 && _activeOrks is [var only]) only.HP = maxHP;
         FindUnlockedRows();
-        for (var row = 0; row < RowCount; row++)
+        for (var row = 0; row < BattlefieldView.Rows; row++)
             if (IsUnlocked(row)) FillFromFront(Owner.GridService.GetRow(row));
     }
 
     public void Refresh()
     {
         FindUnlockedRows();
-        for (var row = 0; row < RowCount; row++)
+        for (var row = 0; row < BattlefieldView.Rows; row++)
             if (IsUnlocked(row)) FillFromBehind(Owner.GridService.GetRow(row));
     }
 
@@ -47,7 +47,7 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
     private void FindUnlockedRows()
     {
         _unlockedRows = 0;
-        for (var row = 0; row < RowCount; row++)
+        for (var row = 0; row < BattlefieldView.Rows; row++)
             if (Owner.HasFightingKnight(row)) _unlockedRows |= 1 << row;
     }
 
@@ -124,7 +124,7 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
     public void OrkBattleTick(BattleFieldState state)
     {
         state.UnlockedRows = state.IsBossFight ? 1 : BitOperations.PopCount((uint)_unlockedRows);
-        for (var row = 0; row < RowCount; row++)
+        for (var row = 0; row < BattlefieldView.Rows; row++)
             if (IsUnlocked(row)) GetOrkAt(new(0, row))?.OnBattleTick(state);
     }
 

@@ -22,8 +22,7 @@ public sealed class KnightsCollection : IAuthored
 
     void IAuthored.Complete()
     {
-        for (var i = 0; i < Knights.Count; i++)
-            Knights[i].ID = i;
+        for (var i = 0; i < Knights.Count; i++) Knights[i].ID = i;
     }
 }
 

@@ -55,8 +55,7 @@ public sealed class MagusConfig
     /// <summary>From the whole cool-down, nothing researched, straight down to its part <paramref name="most"/>.</summary>
     private float CooldownAt(float done, float most)
     {
-        if (most == 0)
-            most = 1;
+        if (most == 0) most = 1;
         double full = Seconds(CooldownDuration);
         return (float)(full + Math.Clamp(done / most, 0, 1) * (full * most - full));
     }

@@ -10,8 +10,7 @@ public sealed class OrksCollection : IAuthored
 
     void IAuthored.Complete()
     {
-        for (var i = 0; i < Orks.Count; i++)
-            Orks[i].ID = i;
+        for (var i = 0; i < Orks.Count; i++) Orks[i].ID = i;
     }
 }
 
@@ -36,8 +35,7 @@ public sealed class BossCollection : IAuthored
 
     void IAuthored.Complete()
     {
-        for (var i = 0; i < Bosses.Count; i++)
-            Bosses[i].ID = i;
+        for (var i = 0; i < Bosses.Count; i++) Bosses[i].ID = i;
     }
 }
 

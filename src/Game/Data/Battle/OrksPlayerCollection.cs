@@ -12,8 +12,7 @@ public sealed class OrksPlayerCollection
     public OrkPlayerData? Get(GridCell cell)
     {
         foreach (var ork in OrkPlayerData)
-            if (ork.GridPosition == cell)
-                return ork;
+            if (ork.GridPosition == cell) return ork;
         return null;
     }
 
@@ -26,8 +25,7 @@ public sealed class OrksPlayerCollection
 
     public void Remove(GridCell cell)
     {
-        if (Get(cell) is { } ork)
-            OrkPlayerData.Remove(ork);
+        if (Get(cell) is { } ork) OrkPlayerData.Remove(ork);
     }
 
     public void Clear() => OrkPlayerData.Clear();

@@ -30,8 +30,7 @@ public sealed class BoosterPlayerDataCollection
 
     public void Remove(SerializableGuid instanceId)
     {
-        if (Get(instanceId) is { } booster)
-            Boosters.Remove(booster);
+        if (Get(instanceId) is { } booster) Boosters.Remove(booster);
     }
 
     /// <summary>The player moves to another kingdom: only boosters that may go along stay.</summary>

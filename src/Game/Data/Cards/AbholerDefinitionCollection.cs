@@ -26,14 +26,12 @@ public sealed class AbholerDefinitionCollection : IAuthored
     public AbholerDefinitionConfig GetRandomAbholer(int priceStack)
     {
         var offer = GetUnlocked(priceStack);
-        if (offer.Count == 0)
-            offer = AbholerDefinitions.FindAll(collector => collector.IsForSale);
+        if (offer.Count == 0) offer = AbholerDefinitions.FindAll(collector => collector.IsForSale);
         return offer.Find(collector => collector.OfferForce == priceStack) ?? offer[Chance.Random.Next(offer.Count)];
     }
 
     void IAuthored.Complete()
     {
-        foreach (var collector in AbholerDefinitions)
-            collector.StepsRarity = AbholerStepsRarity;
+        foreach (var collector in AbholerDefinitions) collector.StepsRarity = AbholerStepsRarity;
     }
 }

@@ -4,7 +4,7 @@ namespace Brimvale.DTO;
 
 public sealed class AbholerDefinitionConfig
 {
-    private StepList? capacities;
+    private StepList? _capacities;
 
     public SerializableGuid ID { get; set; }
     /// <summary>From so many collectors bought to so many, both included.</summary>
@@ -34,7 +34,7 @@ public sealed class AbholerDefinitionConfig
     /// <summary>How often each step comes up; the whole catalogue shares one curve.</summary>
     [JsonIgnore] public Curve? StepsRarity { get; set; }
 
-    private StepList Capacities => capacities ??= new(CapacitySteps, StepsRarity);
+    private StepList Capacities => _capacities ??= new(CapacitySteps, StepsRarity);
 
     public float GetCapacity() => Capacities.Roll() + CapacityBoostMultiplicator;
 }

@@ -41,8 +41,7 @@ public sealed class AbholerInfoCollection
             CurrentAbholerPrice = catalogue.AbholerGoldPriceStart;
             NormalizeNotUsedAbholer(catalogue);
         }
-        if (CurrentAbholerPrice <= 0)
-            CurrentAbholerPrice = catalogue.AbholerGoldPriceStart;
+        if (CurrentAbholerPrice <= 0) CurrentAbholerPrice = catalogue.AbholerGoldPriceStart;
         Version = catalogue.Version;
     }
 

@@ -23,8 +23,7 @@ public sealed class ManagerDefinitionCollection
     public ManagerDefinitionConfig SelectManager(int purchaseCount)
     {
         var offer = GetUnlocked(purchaseCount);
-        if (offer.Count == 0)
-            offer = ManagerDefinitions.FindAll(manager => !manager.IsDefault);
+        if (offer.Count == 0) offer = ManagerDefinitions.FindAll(manager => !manager.IsDefault);
         return offer.Find(manager => manager.OfferForce == purchaseCount) ?? offer[Chance.Random.Next(offer.Count)];
     }
 }

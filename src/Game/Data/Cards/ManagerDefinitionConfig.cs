@@ -2,7 +2,7 @@ namespace Brimvale.DTO;
 
 public sealed class ManagerDefinitionConfig
 {
-    private StepList? runSpeeds, loadSpeeds, boostTimes;
+    private StepList? _runSpeeds, _loadSpeeds, _boostTimes;
 
     public SerializableGuid ID { get; set; }
     public SerializableGuid BoosterConfigID { get; set; }
@@ -27,11 +27,11 @@ public sealed class ManagerDefinitionConfig
 
     public float MaxLoadSpeed => LoadSpeeds.Highest;
 
-    private StepList RunSpeeds => runSpeeds ??= new(RunSpeedSteps);
+    private StepList RunSpeeds => _runSpeeds ??= new(RunSpeedSteps);
 
-    private StepList LoadSpeeds => loadSpeeds ??= new(LoadSpeedSteps);
+    private StepList LoadSpeeds => _loadSpeeds ??= new(LoadSpeedSteps);
 
-    private StepList BoostTimes => boostTimes ??= new(BoostTimeSteps);
+    private StepList BoostTimes => _boostTimes ??= new(BoostTimeSteps);
 
     public float GetRunSpeed() => RunSpeeds.Roll();
 
@@ -42,12 +42,9 @@ public sealed class ManagerDefinitionConfig
     /// <summary>No bought manager is slow at both: one of two lowest rolls is raised by a step.</summary>
     public void RecheckRunAndLoadSpeed(ref float run, ref float load)
     {
-        if (run != RunSpeeds.Values[0] || load != LoadSpeeds.Values[0])
-            return;
-        if (Chance.Random.Next(2) == 1)
-            run = RunSpeeds.Values[1];
-        else
-            load = LoadSpeeds.Values[1];
+        if (run != RunSpeeds.Values[0] || load != LoadSpeeds.Values[0]) return;
+        if (Chance.Random.Next(2) == 1) run = RunSpeeds.Values[1];
+        else load = LoadSpeeds.Values[1];
     }
 }
 

@@ -44,10 +44,8 @@ public sealed class ManagerInfoCollection
     /// <summary>Follows a newer catalogue; a price lost in a kingdom change starts anew.</summary>
     public void Patch(ManagerDefinitionCollection catalogue)
     {
-        if (catalogue.Version > Version)
-            PriceStack = 0;
-        if (CurrentManagerPrice <= 0)
-            CurrentManagerPrice = catalogue.ManagerPrice.StartPrice;
+        if (catalogue.Version > Version) PriceStack = 0;
+        if (CurrentManagerPrice <= 0) CurrentManagerPrice = catalogue.ManagerPrice.StartPrice;
         Version = catalogue.Version;
     }
 

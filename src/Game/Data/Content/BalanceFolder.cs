@@ -22,8 +22,7 @@ public sealed class BalanceFolder(string folder)
 
     static BalanceFolder()
     {
-        foreach (var converter in AuthoredConverters.All)
-            options.Converters.Add(converter);
+        foreach (var converter in AuthoredConverters.All) options.Converters.Add(converter);
     }
 
     /// <exception cref="InvalidDataException">The file is missing or not such a record.</exception>
@@ -51,13 +50,11 @@ public sealed class BalanceFolder(string folder)
     private static void LeaveOutComputed(JsonTypeInfo type)
     {
         for (var i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i].Set is null)
-                type.Properties.RemoveAt(i);
+            if (type.Properties[i].Set is null) type.Properties.RemoveAt(i);
     }
 
     private static void CompleteAuthored(JsonTypeInfo type)
     {
-        if (type.Type.IsAssignableTo(typeof(IAuthored)))
-            type.OnDeserialized = record => ((IAuthored)record).Complete();
+        if (type.Type.IsAssignableTo(typeof(IAuthored))) type.OnDeserialized = record => ((IAuthored)record).Complete();
     }
 }

@@ -12,18 +12,17 @@ public sealed class ContentChecker(ContentNames names)
 {
     private static readonly string[] identities = ["ID", "Id", "ItemID"];
 
-    private readonly HashSet<string> defined = new(StringComparer.Ordinal);
-    private readonly List<(string Place, string Id)> references = [];
-    private readonly List<(string Fault, string Place)> faults = [];
+    private readonly HashSet<string> _defined = new(StringComparer.Ordinal);
+    private readonly List<(string Place, string Id)> _references = [];
+    private readonly List<(string Fault, string Place)> _faults = [];
 
     public static List<string> FindFaults(ContentNames names, params IEnumerable<object> records)
     {
         var checker = new ContentChecker(names);
-        foreach (var record in records)
-            checker.Visit(record, record.GetType().Name);
-        foreach (var (place, id) in checker.references.Where(reference => !checker.defined.Contains(reference.Id)))
-            checker.faults.Add(($"Nothing has the identifier {id}", place));
-        return [.. checker.faults.GroupBy(fault => fault.Fault, fault => fault.Place).Select(Describe)];
+        foreach (var record in records) checker.Visit(record, record.GetType().Name);
+        foreach (var (place, id) in checker._references.Where(reference => !checker._defined.Contains(reference.Id)))
+            checker._faults.Add(($"Nothing has the identifier {id}", place));
+        return [.. checker._faults.GroupBy(fault => fault.Fault, fault => fault.Place).Select(Describe)];
     }
 
     private static string Describe(IGrouping<string, string> fault) =>
@@ -33,8 +32,7 @@ public sealed class ContentChecker(ContentNames names)
     {
         const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
         var type = record.GetType();
-        foreach (var member in type.GetFields(Public))
-            VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
+        foreach (var member in type.GetFields(Public)) VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
         foreach (var member in type.GetProperties(Public))
             if (member.CanWrite && member.GetCustomAttribute<JsonIgnoreAttribute>() is null)
                 VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
@@ -55,8 +53,7 @@ public sealed class ContentChecker(ContentNames names)
                 break;
             case IEnumerable list:
                 var i = 0;
-                foreach (var item in list)
-                    VisitValue(member, item, $"{place}[{i++}]");
+                foreach (var item in list) VisitValue(member, item, $"{place}[{i++}]");
                 break;
             case not null when value.GetType() is { IsPrimitive: false, IsEnum: false } type
                 && type.Namespace!.StartsWith(nameof(Brimvale), StringComparison.Ordinal):
@@ -67,32 +64,24 @@ public sealed class ContentChecker(ContentNames names)
 
     private void VisitText(MemberInfo member, string text, string place)
     {
-        if (member.IsDefined(typeof(TextIdAttribute)))
-            Expect(names.Texts, text, "text", place);
-        else if (member.IsDefined(typeof(SoundAttribute)))
-            Expect(names.Sounds, text, "sound", place);
-        else if (member.IsDefined(typeof(FigureAttribute)))
-            Expect(names.Figures, text, "figure", place);
-        else if (member.IsDefined(typeof(ProductAttribute)))
-            Expect(names.Products, text, "product", place);
+        if (member.IsDefined(typeof(TextIdAttribute))) Expect(names.Texts, text, "text", place);
+        else if (member.IsDefined(typeof(SoundAttribute))) Expect(names.Sounds, text, "sound", place);
+        else if (member.IsDefined(typeof(FigureAttribute))) Expect(names.Figures, text, "figure", place);
+        else if (member.IsDefined(typeof(ProductAttribute))) Expect(names.Products, text, "product", place);
     }
 
     private void VisitId(MemberInfo member, SerializableGuid id, string place)
     {
         if (!identities.Contains(member.Name))
         {
-            if (!id.IsEmpty())
-                references.Add((place, id));
+            if (!id.IsEmpty()) _references.Add((place, id));
         }
-        else if (id.IsEmpty())
-            faults.Add(("An identifier is missing", place));
-        else if (!defined.Add(id))
-            faults.Add(($"Another record has the identifier {id} already", place));
+        else if (id.IsEmpty()) _faults.Add(("An identifier is missing", place));
+        else if (!_defined.Add(id)) _faults.Add(($"Another record has the identifier {id} already", place));
     }
 
     private void Expect(IReadOnlySet<string> known, string? name, string kind, string place)
     {
-        if (!string.IsNullOrEmpty(name) && !known.Contains(name))
-            faults.Add(($"There is no {kind} '{name}'", place));
+        if (!string.IsNullOrEmpty(name) && !known.Contains(name)) _faults.Add(($"There is no {kind} '{name}'", place));
     }
 }

@@ -3,18 +3,18 @@ namespace Brimvale;
 /// <summary>Everything that designers write in <c>content/balance</c>.</summary>
 public sealed class GameBalance : IGameDTO
 {
-    private readonly BalanceFolder folder;
+    private readonly BalanceFolder _folder;
 
     public GameBalance(string path)
     {
-        folder = new(path);
+        _folder = new(path);
         GameConfig = new(ReadGameConfig);
-        TemplatePlayerData = new(() => folder.Read<PlayerData>(nameof(TemplatePlayerData)));
-        TemplateWorld = new(() => folder.Read<PlayerWorldData>(nameof(TemplateWorld)));
-        ParcelTemplate = new(() => folder.Read<ParcelData>(nameof(ParcelTemplate)));
+        TemplatePlayerData = new(() => _folder.Read<PlayerData>(nameof(TemplatePlayerData)));
+        TemplateWorld = new(() => _folder.Read<PlayerWorldData>(nameof(TemplateWorld)));
+        ParcelTemplate = new(() => _folder.Read<ParcelData>(nameof(ParcelTemplate)));
         Events = new(ReadEvents);
-        Shop = new(() => folder.Read<ShopConfig>(nameof(ShopConfig)));
-        NextTargets = new(() => folder.Read<NextTargetConfig>(nameof(NextTargetConfig)));
+        Shop = new(() => _folder.Read<ShopConfig>(nameof(ShopConfig)));
+        NextTargets = new(() => _folder.Read<NextTargetConfig>(nameof(NextTargetConfig)));
     }
 
     public DTOConfig<GameConfig> GameConfig { get; set; }
@@ -31,9 +31,9 @@ public sealed class GameBalance : IGameDTO
     /// <summary>Each catalogue has a file of its own, named like its member.</summary>
     private GameConfig ReadGameConfig()
     {
-        var config = folder.Read<GameConfig>(nameof(GameConfig));
+        var config = _folder.Read<GameConfig>(nameof(GameConfig));
         foreach (var catalogue in typeof(GameConfig).GetProperties().Where(member => member.PropertyType.IsClass))
-            catalogue.SetValue(config, folder.Read(catalogue.Name, catalogue.PropertyType));
+            catalogue.SetValue(config, _folder.Read(catalogue.Name, catalogue.PropertyType));
         foreach (var save in config.SaveGameCollection.SaveGameConfigs.Where(save => save.IsFallback))
             save.Write = () => WriteFallback(config, save.WorldId);
         return config;
@@ -42,10 +42,10 @@ public sealed class GameBalance : IGameDTO
     /// <summary>An event that has no formulas of its own takes the usual ones.</summary>
     private EventCollection ReadEvents()
     {
-        var events = folder.Read<EventCollection>(nameof(EventCollection));
+        var events = _folder.Read<EventCollection>(nameof(EventCollection));
         foreach (var item in events.Events!)
         {
-            var usual = folder.Read<FormulaCollection>(nameof(FormulaCollection));
+            var usual = _folder.Read<FormulaCollection>(nameof(FormulaCollection));
             item.FormulaContext ??= usual.FormulaContext;
             item.FormulaExtensions ??= usual.FormulaExtensions;
         }

@@ -38,8 +38,7 @@ public static class GameContent
             .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), Balance.Events.ToDTO(), shop, Balance.NextTargets.ToDTO()),
         ];
         if (!DrawnContent.Happens("chest", "in", "hit")) faults.Add("The clip 'in' of the figure 'chest' has no event 'hit': the chest opens by the clock.");
-        if (faults.Count > 0)
-            throw new InvalidDataException("The content needs mending:\n" + string.Join('\n', faults));
+        if (faults.Count > 0) throw new InvalidDataException("The content needs mending:\n" + string.Join('\n', faults));
     }
 
     internal static ContentNames FindNames(TextFolder texts, ShopConfig shop) => new(
@@ -48,5 +47,5 @@ public static class GameContent
         new SoundBank(ContentFolder.File("sounds")).Clips.Select(clip => clip.Name).ToHashSet(),
         DrawnContent.Figures.ToHashSet(),
         // Films pay for the mega booster, so the shop doesn't sell it.
-        shop.BuyableItems.Select(item => item.ProductId).Append("MegaBooster").ToHashSet());
+        shop.BuyableItems.Select(item => item.ProductId).Append(BoosterService.MegaBooster).ToHashSet());
 }

@@ -29,7 +29,6 @@ public sealed class ParcelDefinitionCollection : IAuthored
 
     void IAuthored.Complete()
     {
-        foreach (var definition in ParcelDefinitions)
-            definition.StepsRarity = ParcelStepsRarity;
+        foreach (var definition in ParcelDefinitions) definition.StepsRarity = ParcelStepsRarity;
     }
 }

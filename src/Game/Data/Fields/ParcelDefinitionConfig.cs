@@ -8,7 +8,7 @@ public sealed class ParcelDefinitionConfig : IAuthored
     private static readonly string[] slots =
         ["wheat", "forrest", "sheeps", "stone", "pond", "gold", "sand", "fruitTrees", "crystal"];
 
-    private StepList? capacities;
+    private StepList? _capacities;
 
     public SerializableGuid ID { get; set; }
     public ParcelDefinitionResource ParcelResource { get; set; }
@@ -41,7 +41,7 @@ public sealed class ParcelDefinitionConfig : IAuthored
     [JsonIgnore]
     public Curve? StepsRarity { get; set; }
 
-    private StepList Capacities => capacities ??= new(CapacitySteps, StepsRarity);
+    private StepList Capacities => _capacities ??= new(CapacitySteps, StepsRarity);
 
     public float GetCapacity() => Capacities.Roll() + CapacityBoostMultiplicator;
 

@@ -33,8 +33,7 @@ public sealed class ParcelInfoCollection
     public bool Remove(SerializableGuid id)
     {
         var index = ParcelInfos.FindIndex(info => info.ID == id);
-        if (index >= 0)
-            ParcelInfos.RemoveAt(index);
+        if (index >= 0) ParcelInfos.RemoveAt(index);
         return index >= 0;
     }
 
@@ -46,8 +45,7 @@ public sealed class ParcelInfoCollection
             PriceStack = 0;
             CurrentParcelPrice = catalogue.ParcelGoldPriceStart;
         }
-        if (CurrentParcelPrice <= 0)
-            CurrentParcelPrice = catalogue.ParcelGoldPriceStart;
+        if (CurrentParcelPrice <= 0) CurrentParcelPrice = catalogue.ParcelGoldPriceStart;
         Version = catalogue.Version;
     }
 

@@ -36,8 +36,7 @@ public sealed class ParcelSlotCollection : IAuthored
         var (previous, sum, count) = (CollectorUnloadPosition.Y, 0f, 0);
         foreach (var slot in ParcelConfigs)
         {
-            if (toSlot != -1 && slot.ID > toSlot)
-                continue;
+            if (toSlot != -1 && slot.ID > toSlot) continue;
             sum += Math.Abs(slot.Position.Y - previous);
             previous = slot.Position.Y;
             count++;

@@ -17,13 +17,10 @@ public sealed class GameBalanacing
     /// <returns>False when the document is refused as a whole: it has no formulas, or a number that is none.</returns>
     public bool ApplyTo(GameConfig config)
     {
-        if (!IsValid || !RecordNumbers.AreSound(this))
-            return false;
-        if (PrestigeConfigCollection is { PrestigeConfigs: not null } kingdoms)
-            config.PrestigeConfigCollection.Patch(kingdoms);
+        if (!IsValid || !RecordNumbers.AreSound(this)) return false;
+        if (PrestigeConfigCollection is { PrestigeConfigs: not null } kingdoms) config.PrestigeConfigCollection.Patch(kingdoms);
         config.FormulaCollection.FormulaContext = FormulaContext!;
-        if (FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 } rows)
-            config.FormulaCollection.FormulaExtensions = rows;
+        if (FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 } rows) config.FormulaCollection.FormulaExtensions = rows;
         if (BattlefieldConfigCollection is { BattlefieldStartInfo: not null, BattlefieldIncreaseValues.Count: > 0 } battles)
         {
             battles.BossFightDuration ??= config.BattlefieldConfigCollection.BossFightDuration;

@@ -17,8 +17,7 @@ public sealed class HelpToolTipsPlayerDataCollection
     public bool Remove(SerializableGuid instanceId)
     {
         var index = PlayerDataToolTips.FindIndex(tip => tip.ID == instanceId);
-        if (index >= 0)
-            PlayerDataToolTips.RemoveAt(index);
+        if (index >= 0) PlayerDataToolTips.RemoveAt(index);
         return index >= 0;
     }
 

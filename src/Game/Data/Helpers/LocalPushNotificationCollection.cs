@@ -27,8 +27,7 @@ public sealed class LocalPushPlayerDataCollection
 
     public LocalPushPlayerData Ensure(int id)
     {
-        if (Get(id) is { } known)
-            return known;
+        if (Get(id) is { } known) return known;
         var data = new LocalPushPlayerData { ID = id };
         LocalPushPlayerDatas.Add(data);
         return data;

@@ -10,8 +10,7 @@ public sealed class LoginDataCollection
 
     public LoginData Ensure(string key)
     {
-        if (Get(key) is { } known)
-            return known;
+        if (Get(key) is { } known) return known;
         var login = new LoginData { Key = key };
         LoginDatas.Add(login);
         return login;

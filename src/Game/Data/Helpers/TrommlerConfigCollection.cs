@@ -9,8 +9,7 @@ public sealed class TrommlerConfigCollection : IAuthored
 
     void IAuthored.Complete()
     {
-        for (var i = 0; i < TrommlerConfigs.Count; i++)
-            TrommlerConfigs[i].ID = i;
+        for (var i = 0; i < TrommlerConfigs.Count; i++) TrommlerConfigs[i].ID = i;
     }
 }
 

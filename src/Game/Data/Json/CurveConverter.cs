@@ -10,8 +10,7 @@ public sealed class CurveConverter : JsonConverter<Curve>
     {
         var points = Array.ConvertAll(JsonSerializer.Deserialize<float[][]>(ref reader, options)!, VectorText.ToVector2);
         for (var i = 1; i < points.Length; i++)
-            if (points[i].X <= points[i - 1].X)
-                throw new JsonException("The points of a curve go from left to right.");
+            if (points[i].X <= points[i - 1].X) throw new JsonException("The points of a curve go from left to right.");
         return new Curve(points);
     }
 

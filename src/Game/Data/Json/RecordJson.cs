@@ -30,14 +30,12 @@ public static class RecordJson
     private static void LeaveOutPictures(JsonTypeInfo type)
     {
         for (var i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i].PropertyType == typeof(Picture))
-                type.Properties.RemoveAt(i);
+            if (type.Properties[i].PropertyType == typeof(Picture)) type.Properties.RemoveAt(i);
     }
 
     private static void PutFieldsFirst(JsonTypeInfo type)
     {
-        foreach (var member in type.Properties)
-            member.Order = member.AttributeProvider is FieldInfo ? -1 : 0;
+        foreach (var member in type.Properties) member.Order = member.AttributeProvider is FieldInfo ? -1 : 0;
     }
 
     /// <summary>A save may be edited by hand or come from a version that knew less: no list is missing, nor a record in one.</summary>

@@ -23,8 +23,7 @@ public sealed class PrestigeDataCollection
     public void Patch(SerializableVersion gameVersion, PrestigeConfigCollection catalogue, int currentWorldId)
     {
         var finished = PrestigeDatas.Count == catalogue.PrestigeConfigs.Count && PrestigeDatas.LastOrDefault() is { HasPlayed: true };
-        if (Version == default && finished && currentWorldId == 0)
-            ClearAll();
+        if (Version == default && finished && currentWorldId == 0) ClearAll();
         Ensure(0);
         Version = gameVersion;
     }

@@ -31,7 +31,6 @@ public sealed class AchievementConfig : IAuthored
 
     void IAuthored.Complete()
     {
-        for (var i = 0; i < Slots.Count; i++)
-            Slots[i].SlotIndex = i;
+        for (var i = 0; i < Slots.Count; i++) Slots[i].SlotIndex = i;
     }
 }

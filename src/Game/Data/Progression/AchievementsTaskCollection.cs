@@ -28,8 +28,7 @@ public sealed class AchievementsTaskConfig : IAuthored
         for (var i = 1; i < Progression.Count; i++)
         {
             var (last, step) = (Progression[i - 1], Progression[i]);
-            if (step.Value != 0)
-                continue;
+            if (step.Value != 0) continue;
             step.Value = last.Value * step.GrowFactorMultiplicator + step.GrowFactorAdditiv;
             if (step.RewardGrowFactor != 0 && float.TryParse(last.Reward, CultureInfo.InvariantCulture, out var reward))
                 step.Reward = (reward * step.RewardGrowFactor).ToString(CultureInfo.InvariantCulture);

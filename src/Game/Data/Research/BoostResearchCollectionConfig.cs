@@ -58,8 +58,7 @@ public class BoostResearchItemConfig
     public BoostResearchTierItem? FindTier(int tierIndex)
     {
         foreach (var tier in Tiers)
-            if (tier.TierIndex == tierIndex)
-                return tier;
+            if (tier.TierIndex == tierIndex) return tier;
         return null;
     }
 }

@@ -24,10 +24,8 @@ public sealed class BoostResearchDataCollection
         {
             var index = BoostResearchDatas.FindIndex(data => data.BoostResearchDefId.Equals(epic.BoostResearchDefId)
                 && data.TierIndex == epic.TierIndex && data.IsEpic == epic.IsEpic);
-            if (index < 0)
-                BoostResearchDatas.Add(epic);
-            else
-                BoostResearchDatas[index] = epic;
+            if (index < 0) BoostResearchDatas.Add(epic);
+            else BoostResearchDatas[index] = epic;
         }
     }
 
@@ -51,8 +49,7 @@ public sealed class BoostResearchDataCollection
     /// <summary>Progress from before the lab had versions is worth nothing today.</summary>
     public void Patch(BoostResearchCollectionConfig catalogue)
     {
-        if (Version == default)
-            BoostResearchDatas = [];
+        if (Version == default) BoostResearchDatas = [];
         Version = catalogue.BoostResearchVersion;
     }
 }

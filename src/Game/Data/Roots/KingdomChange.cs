@@ -89,7 +89,6 @@ public static class KingdomChange
     {
         world.superCash = left.superCash;
         world.QuestDataCollection.LastQuestItem = left.QuestDataCollection.LastQuestItem;
-        if (keepFighters && left.MagusDataCollection is { } fighters)
-            world.MagusDataCollection = fighters.Clone();
+        if (keepFighters && left.MagusDataCollection is { } fighters) world.MagusDataCollection = fighters.Clone();
     }
 }

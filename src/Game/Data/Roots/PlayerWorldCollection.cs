@@ -13,8 +13,7 @@ public sealed class PlayerWorldCollection
 
     public PlayerWorldData Ensure(int id)
     {
-        if (Get(id) is { } known)
-            return known;
+        if (Get(id) is { } known) return known;
         var world = PlayerWorldData.Create(id);
         Add(world);
         return world;

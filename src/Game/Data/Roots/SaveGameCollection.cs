@@ -16,12 +16,12 @@ public sealed class SaveGameCollection
 
 public sealed class SaveGameConfig
 {
-    private string? text;
+    private string? _text;
 
     public string Name { get; set; } = null!;
 
     /// <summary>The text of a save file.</summary>
-    public string? Value { get => text ??= Write?.Invoke(); set => text = value; }
+    public string? Value { get => _text ??= Write?.Invoke(); set => _text = value; }
 
     public bool IsFallback { get; set; }
     public int WorldId { get; set; }

@@ -12,15 +12,12 @@ public sealed class Curve(params Vector2[] points)
 
     public float Evaluate(float x)
     {
-        if (points.Length == 0)
-            return 0;
-        if (x <= points[0].X)
-            return points[0].Y;
+        if (points.Length == 0) return 0;
+        if (x <= points[0].X) return points[0].Y;
         for (var i = 1; i < points.Length; i++)
         {
             var (from, to) = (points[i - 1], points[i]);
-            if (x < to.X)
-                return from.Y + (to.Y - from.Y) * (x - from.X) / (to.X - from.X);
+            if (x < to.X) return from.Y + (to.Y - from.Y) * (x - from.X) / (to.X - from.X);
         }
         return points[^1].Y;
     }

@@ -21,4 +21,7 @@ public sealed record CardFace(string Title, Func<Box> Portrait, CardTalent[] Tal
 public readonly record struct CardTalent(string Icon, string Caption, float Percent, float Part)
 {
     public string Text => Percent.ToString("F0", CultureInfo.InvariantCulture) + " %";
+
+    /// <summary>The free card's 100 % shows a trace, so that the bar isn't empty.</summary>
+    public static float PartOfCapacity(float percent, float best) => percent == 100 ? 0.05f : ToolCollection.GetSliderStep(percent, best, 5, 100);
 }

@@ -25,7 +25,7 @@ public sealed class AbholerSelectView : CardLayer<AbholerInfo>
     protected override CardFace GetFace(AbholerInfo card)
     {
         var definition = AbholerService.GetAbholerDefinition(card.AbholerDefinitionID)!;
-        var part = card.CapacityBoost == 100 ? 0.05f : ToolCollection.GetSliderStep(card.CapacityBoost, definition.MaxCapa, 5, 100);
+        var part = CardTalent.PartOfCapacity(card.CapacityBoost, definition.MaxCapa);
         return new(ContentData.getLabelText(definition.HeadlineKey), () => Portrait(definition),
             [new("icons/gold-sack", ContentData.getLabelText("AbholerSelectEffect_Capacity"), card.CapacityBoost, part)])
         {

@@ -118,7 +118,7 @@ public sealed partial class PopupCollector : LevelPopup
         if (AbholerService.GetAbholer() is not { } card || AbholerService.GetAbholerDefinition(card.AbholerDefinitionID) is not { } definition) return;
         _figure.Skin = definition.SlotID + "-full";
         _headline.Text = ContentData.getLabelText(definition.HeadlineKey);
-        _cardPower.Value = card.CapacityBoost == 100 ? 0.05f : ToolCollection.GetSliderStep(card.CapacityBoost, definition.MaxCapa, 5, 100);
+        _cardPower.Value = CardTalent.PartOfCapacity(card.CapacityBoost, definition.MaxCapa);
         _cardPower.Text = ContentData.getLabelText("PopupCollector_Card", MathF.Round(card.CapacityBoost));
     }
 }

@@ -29,7 +29,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     {
         var definition = ParcelService.GetParcelDefinition(card.ParcelDefinitionID)!;
         var isTaken = ParcelService.GetAll(_slot).Exists(other => other.ParcelSlotId == _slot.ID);
-        var part = card.CapacityBoost == 100 ? 0.05f : ToolCollection.GetSliderStep(card.CapacityBoost, definition.MaxCapa, 5, 100);
+        var part = CardTalent.PartOfCapacity(card.CapacityBoost, definition.MaxCapa);
         return new(ContentData.getLabelText(definition.ParcelHeadlineKey), () => CardPortraits.OfField($"{definition.ParcelIcon}"),
             [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), card.CapacityBoost, part)])
         { IsUsed = card.IsPurchasedByPlayer || isTaken ? card.IsUsed : true, IsBought = card.IsPurchasedByPlayer, Paid = card.Price };
@@ -40,7 +40,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     protected override ParcelInfo? Create(Price price)
     {
         var card = ParcelService.GenerateNewParcel(price, ignorePrice: false, null);
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
         return card;
     }
 
@@ -51,7 +51,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     {
         ParcelService.UseParcel(card, _slot);
         ParcelService.SetSlotName(_slot);
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
     }
 
     protected override bool Sell(ParcelInfo card, float factor)

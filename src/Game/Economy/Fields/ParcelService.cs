@@ -31,8 +31,6 @@ public static partial class ParcelService
 
     public static void TriggerRerenderParcels(ParcelSlot slot) => _onParcelReRender.Raise(slot);
 
-    // ---- slots and kinds ----
-
     public static ParcelSlot? GetParcelSlot(int id) => Slots.Get(id);
 
     /// <summary>The way from one field to the next.</summary>
@@ -46,8 +44,6 @@ public static partial class ParcelService
 
     /// <summary>The skin of a field that grows this.</summary>
     public static string ResourceToSlot(ParcelDefinitionResource resource) => Catalogue.Get(resource)!.Slot;
-
-    // ---- fields ----
 
     /// <summary>The last field's record when none has that id.</summary>
     public static ParcelData GetParcelData(int id) => DataService.data.ParcelDataCollection.Get(id) ?? Fields[^1];

@@ -32,12 +32,12 @@ public sealed class PopupBackAgain : Popup
     private static PlayerWorldData World => DataService.data;
 
     private static double ResearchFactor => BoostResearchService.GetEffectPower(BoostResearchType.WelcomeBackFactor, 1);
+    private static double DiamondFactor => 3 * ResearchFactor;
 
     public void Open(double cash)
     {
         Open();
-        var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.IdleIncome, BoosterIcon.Crystal, true)
-            + BoosterService.GetActiveBoosterPowerValue(BoosterType.IdleIncome, BoosterIcon.Default, true);
+        var power = BoosterService.GetRunningPower(BoosterType.IdleIncome);
         _cash = power > 0 ? cash * power : cash;
         var bought = ValueLibrary.Instance!.permanentWelcomeBoosterFactor;
         _filmFactor = (bought > 1 ? (int)bought : 2) * ResearchFactor;
@@ -46,7 +46,7 @@ public sealed class PopupBackAgain : Popup
         Content.Active = true;
         InfoText.Text = ContentData.getLabelText("PopupBackAgain_Away").Replace("{0}", AwayText(World.welcomeBackBonus ?? TimeSpan.Zero), StringComparison.Ordinal);
         Film.Show(_filmFactor, _cash);
-        Diamonds.Show(3 * ResearchFactor, _cash);
+        Diamonds.Show(DiamondFactor, _cash);
         ShowCollect();
         CollectButton.Init(Exit);
         Motion.Cancel(BonusCashLabel);
@@ -72,7 +72,7 @@ public sealed class PopupBackAgain : Popup
     private void PayMultiplicator()
     {
         if (!CurrenciesService.Purchase(new Price(TriplePrice, CurrencyType.Diamonds))) Alert.SayTooDear(CurrencyType.Diamonds);
-        else Take(3 * ResearchFactor);
+        else Take(DiamondFactor);
     }
 
     /// <summary>Paid at once: whoever saw the film or gave diamonds has his gold, even if he closes the game now.</summary>

@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>The kingdom on the screen: fields, collectors, wall, forest, king.</summary>
 public sealed partial class World : Component
 {
-    private const string MegaBooster = "MegaBooster";
-
     [ThreadStatic]
     private static World? _instance;
 
@@ -48,7 +46,7 @@ public sealed partial class World : Component
     {
         ParcelService.OnParcelReRender += OnParcelReRender;
         QuestService.LoadData();
-        if (BoosterService.GetBoosterState(MegaBooster) is { BoosterPlayerData.IsInRunningState: true }) ActivateBoosterManager();
+        if (BoosterService.GetBoosterState(BoosterService.MegaBooster) is { BoosterPlayerData.IsInRunningState: true }) ActivateBoosterManager();
         else DeactivateBoosterManager();
         foreach (var record in Records.ToArray()) AddParcel(record, true);
         if (Records.Count == 0) CreateParcel(true);

@@ -17,8 +17,6 @@ public abstract class APIController<TEntity> : IAPIController where TEntity : cl
 {
     private TEntity? _owner;
 
-    public bool HasOwner => _owner != null;
-
     /// <summary>The first entity that set this controller up. Released with any entity; the next to come takes its place.</summary>
     public TEntity Owner => _owner ?? throw new InvalidOperationException($"{GetType().Name} belongs to no entity at the moment.");
 

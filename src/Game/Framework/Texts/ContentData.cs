@@ -5,7 +5,7 @@ namespace Brimvale;
 /// <summary>All visible texts by their ids, in the player's language.</summary>
 public static class ContentData
 {
-    private static readonly Lazy<TextFolder> ownTexts = new(() => TextFolder.Read(Path.Combine(AppContext.BaseDirectory, "content", "texts")));
+    private static readonly Lazy<TextFolder> ownTexts = new(() => TextFolder.Read(ContentFolder.File("texts")));
 
     [ThreadStatic]
     private static IReadOnlyDictionary<string, string>? labels;

@@ -69,7 +69,7 @@ public static class PatchService
         }
     }
 
-    /// <summary>What a claimed skill is worth.</summary>
+    /// <summary>Lets the knight hit harder for another claimed skill.</summary>
     public static void UpdateAttack(KnightData knight)
     {
         knight.skillCount++;

@@ -9,7 +9,7 @@ namespace Brimvale.Tests;
 public class BattleTests
 {
     [Fact]
-    public void TheFirstKnightOpensTheBattleAndTheWaveTakesItsTime()
+    public void The_first_knight_opens_the_battle_and_the_wave_takes_its_time()
     {
         using var game = new BattleGame();
         game.Start();
@@ -30,7 +30,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void TheBossMustFallInHisTime()
+    public void The_boss_must_fall_in_his_time()
     {
         using var game = new BattleGame();
         game.Hire(1, 70);
@@ -65,7 +65,7 @@ public class BattleTests
 
     /// <summary>The boss who waits can be tapped to death; no tap may start the next wave before its field is there.</summary>
     [Fact]
-    public void TapsCanBeatTheBossWhoWaits()
+    public void Taps_can_beat_the_boss_who_waits()
     {
         using var game = new BattleGame();
         game.Hire(0, 400);
@@ -83,7 +83,7 @@ public class BattleTests
     [InlineData(65, 35, 50.0)]
     [InlineData(29, 3, null)]
     [InlineData(100, 40, null)]
-    public void OrksGoOnFallingWhileThePlayerIsAway(int seconds, int defeated, double? left)
+    public void Orks_go_on_falling_while_the_player_is_away(int seconds, int defeated, double? left)
     {
         using var game = new BattleGame();
         game.SetOrks(40);
@@ -104,7 +104,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void RowsFillUpFromTheFrontAndTheBoughtStrengthCountsOnce()
+    public void Rows_fill_up_from_the_front_and_the_bought_strength_counts_once()
     {
         using var game = new BattleGame();
         game.Save.Config.BattlefieldConfigCollection.BattlefieldStartInfo.OrksHP = 1e6;
@@ -129,7 +129,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void TheNextKingdomHasABattleOfItsOwn()
+    public void The_next_kingdom_has_a_battle_of_its_own()
     {
         using var game = new BattleGame();
         game.Hire(1, 8);
@@ -148,7 +148,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void OneWhoFailsKeepsNobodyElseFromHearingOfTheBattle()
+    public void One_who_fails_keeps_nobody_else_from_hearing_of_the_battle()
     {
         using var game = new BattleGame();
         game.Hire(1, 8);
@@ -167,7 +167,7 @@ public class BattleTests
     }
 
     [Fact]
-    public void AFightWhereNobodyFallsNeedsNoMemory()
+    public void A_fight_where_nobody_falls_needs_no_memory()
     {
         using var game = new BattleGame();
         for (var id = 1; id <= 9; id++) game.Hire(id, 1);

@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 /// <summary>The game asks for these by name or identifier; a wrong one would just never count or show.</summary>
 public class ProgressionContentTests
 {
-    private static readonly BalanceFolder balance = new(Path.Combine(AppContext.BaseDirectory, "content", "balance"));
+    private static readonly BalanceFolder balance = new(Engine.ContentFolder.File("balance"));
 
     [Fact]
     public void Every_counter_of_the_game_has_its_task()

@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 /// <summary>What the rules rely on and a designer could break.</summary>
 public class CatalogueTests
 {
-    private static readonly BalanceFolder balance = new(Path.Combine(AppContext.BaseDirectory, "content", "balance"));
+    private static readonly BalanceFolder balance = new(Engine.ContentFolder.File("balance"));
 
     private static T Read<T>() => balance.Read<T>(typeof(T).Name);
 

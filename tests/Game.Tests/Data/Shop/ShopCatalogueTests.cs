@@ -4,7 +4,7 @@ namespace Brimvale.Tests;
 
 public class ShopCatalogueTests
 {
-    private static readonly BalanceFolder balance = new(Path.Combine(AppContext.BaseDirectory, "content", "balance"));
+    private static readonly BalanceFolder balance = new(Engine.ContentFolder.File("balance"));
 
     [Fact]
     public void Packages_and_offers_hold_products_that_are_sold()

@@ -67,7 +67,7 @@ public sealed class ParcelServiceTests : IDisposable
         _game.Wait(45);
         Assert.Equal((ParcelData.ParcelState.construction, 2), (record.parcelState, field.ConstructionSiteUI.SCPrice));
         _game.Wait(16);
-        Assert.Equal((ParcelData.ParcelState.available, -1), (record.parcelState, ParcelService.GetLastUnlockedParcelId(false) - 1));
+        Assert.Equal((ParcelData.ParcelState.available, 0), (record.parcelState, ParcelService.GetLastUnlockedParcelId(false)));
         Assert.Null(ParcelService.GetConstructionData(2));
         Assert.False(field.isAvailable);
 

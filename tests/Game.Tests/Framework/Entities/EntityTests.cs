@@ -13,7 +13,7 @@ public class EntityTests
     private static readonly Guid Away = Guid.NewGuid();
 
     [Fact]
-    public async Task EntitiesFindEachOtherInTheirLayersUntilTheyEnd()
+    public async Task Entities_find_each_other_in_their_layers_until_they_end()
     {
         using var game = Game();
         var (first, second) = (new Guest(Away, Home), new Guest(Home));
@@ -33,7 +33,7 @@ public class EntityTests
     }
 
     [Fact]
-    public async Task OneFailingListenerKeepsNoOtherFromSaving()
+    public async Task One_failing_listener_keeps_no_other_from_saving()
     {
         using var game = Game();
         var (broken, sound) = (new Guest(Home) { Fails = true }, new Guest(Home));
@@ -51,7 +51,7 @@ public class EntityTests
     }
 
     [Fact]
-    public async Task JobsTickOnThoughOneFails()
+    public async Task Jobs_tick_on_though_one_fails()
     {
         using var game = Game();
         var guest = new Guest(Home);

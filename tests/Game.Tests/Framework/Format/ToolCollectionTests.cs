@@ -16,7 +16,7 @@ public class ToolCollectionTests
     [InlineData("1230000000000000000", "1.23ab")]
     [InlineData("-1234", "-1.23k")]
     [InlineData("-123", "-.12k")]
-    public void WritesDigitsShort(string digits, string expected) => Assert.Equal(expected, ToolCollection.GetNumberString(digits));
+    public void Writes_digits_short(string digits, string expected) => Assert.Equal(expected, ToolCollection.GetNumberString(digits));
 
     [Theory]
     [InlineData(0, "0")]
@@ -27,7 +27,7 @@ public class ToolCollectionTests
     [InlineData(-2.5e20, "-.25ac")]
     [InlineData(1e308, "100dt")]
     [InlineData(double.PositiveInfinity, "179.76dt")]
-    public void WritesDoublesShort(double number, string expected) => Assert.Equal(expected, ToolCollection.GetNumberString(number));
+    public void Writes_doubles_short(double number, string expected) => Assert.Equal(expected, ToolCollection.GetNumberString(number));
 
     [Theory]
     [InlineData(1234.5, "1234")]
@@ -35,7 +35,7 @@ public class ToolCollectionTests
     [InlineData(1.5e20, "150000000000000000000")]
     [InlineData(-1.5e20, "-150000000000000000000")]
     [InlineData(1234567890123456768, "1234567890123456800")]
-    public void RoundsDoublesToDigits(double number, string expected) => Assert.Equal(expected, ToolCollection.GetIntStringFromDouble(number));
+    public void Rounds_doubles_to_digits(double number, string expected) => Assert.Equal(expected, ToolCollection.GetIntStringFromDouble(number));
 
     [Theory]
     [InlineData(1, "")]
@@ -46,7 +46,7 @@ public class ToolCollectionTests
     [InlineData(655, "yz")]
     [InlineData(656, "aaa")]
     [InlineData(682, "aba")]
-    public void NamesUnits(int groups, string expected) => Assert.Equal(expected, ToolCollection.GetUnit(groups));
+    public void Names_units(int groups, string expected) => Assert.Equal(expected, ToolCollection.GetUnit(groups));
 
     [Theory]
     [InlineData("1.02:03:04", "1d 02:03", "1d", "1d 2h 3m 4s", "1 d 2 hr 3 min 4 sec", "26:03:04", "02:03:04")]
@@ -54,7 +54,7 @@ public class ToolCollectionTests
     [InlineData("00:05:04", "05:04", "5m", "5m 4s", "5 min 4 sec", "00:05:04", "05:04")]
     [InlineData("00:00:05", "05", "05s", "5s", "5 sec", "00:00:05", "05")]
     [InlineData("00:00:00", "00", "00s", "0s", "0s", "00:00:00", "00")]
-    public void WritesTimes(string span, string brief, string briefest, string readable, string longer, string hours, string withoutDays)
+    public void Writes_times(string span, string brief, string briefest, string readable, string longer, string hours, string withoutDays)
     {
         var time = TimeSpan.Parse(span, null);
         Assert.Equal(
@@ -66,7 +66,7 @@ public class ToolCollectionTests
     }
 
     [Fact]
-    public void LeavesOutUnwantedPartsOfTimes()
+    public void Leaves_out_unwanted_parts_of_times()
     {
         Assert.Equal("0s", ToolCollection.ToReadableString(TimeSpan.FromSeconds(45), seconds: false));
         Assert.Equal("1s 005ms", ToolCollection.ToReadableString(TimeSpan.FromMilliseconds(1005), milliseconds: true));
@@ -74,7 +74,7 @@ public class ToolCollectionTests
     }
 
     [Fact]
-    public void StepsSlidersAndBoostLevels()
+    public void Steps_sliders_and_boost_levels()
     {
         Assert.Equal(0.25f, ToolCollection.GetSliderStep(250, 500, 5, 100), 5);
         Assert.Equal([0, 25, 25, 50], new[] { 0, 1, 25, 26 }.Select(ToolCollection.GetNextLevelBoostStep));

@@ -15,7 +15,7 @@ public class GameSetupTests
     private readonly List<string> _trace = [];
 
     [Fact]
-    public void StartsEverythingInItsOrderThoughTheCloudFails()
+    public void Starts_everything_in_its_order_though_the_cloud_fails()
     {
         using var game = new TestRuntime();
         game.Runtime.Services.Get<Templates>().Register(ThiefService.Runner, () => new SceneObject("Thief"));
@@ -39,7 +39,7 @@ public class GameSetupTests
     }
 
     [Fact]
-    public void TellsThePlayerWhenItCannotStart()
+    public void Tells_the_player_when_it_cannot_start()
     {
         using var game = new TestRuntime();
         Time.Scale = 0;

@@ -5,9 +5,9 @@ namespace Brimvale.Tests;
 public class ContentDataTests
 {
     [Fact]
-    public void EveryTextStandsOnceInEachLanguage()
+    public void Every_text_stands_once_in_each_language()
     {
-        var texts = TextFolder.Read(Path.Combine(AppContext.BaseDirectory, "content", "texts"));
+        var texts = TextFolder.Read(Engine.ContentFolder.File("texts"));
         Assert.NotEmpty(texts.In("en"));
         Assert.Empty(texts.Problems);
     }
@@ -15,7 +15,7 @@ public class ContentDataTests
     [Theory]
     [InlineData("de_DE.UTF-8", "Brimvale konnte nicht starten.")]
     [InlineData("fr_FR.UTF-8", "Brimvale could not start.")]
-    public void SpeaksThePlayersLanguageElseEnglish(string device, string expected)
+    public void Speaks_the_players_language_else_English(string device, string expected)
     {
         using var game = new TestRuntime();
         game.Runtime.Services.Set(new GameLanguage(device));
@@ -25,7 +25,7 @@ public class ContentDataTests
     }
 
     [Fact]
-    public void NamesWhatIsMissingOrDoubled()
+    public void Names_what_is_missing_or_doubled()
     {
         using var game = new TestRuntime();
         File.WriteAllText(Path.Combine(game.Folder, "a.xml"), "<content><en><label id='A'>a &amp; <i>b</i></label><label id='A'>c</label></en><de/></content>");

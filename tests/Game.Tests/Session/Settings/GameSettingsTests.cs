@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 public class GameSettingsTests
 {
     [Fact]
-    public void KeepsWhatThePlayerChose()
+    public void Keeps_what_the_player_chose()
     {
         using var game = new TestRuntime();
         GameSettings.Init();
@@ -20,7 +20,7 @@ public class GameSettingsTests
     }
 
     [Fact]
-    public void StartsAfreshWhenTheFileIsDamaged()
+    public void Starts_afresh_when_the_file_is_damaged()
     {
         using var game = new TestRuntime();
         File.WriteAllText(Path.Combine(game.Folder, GameSettings.FileName), "{ \"quality\": ");
@@ -29,7 +29,7 @@ public class GameSettingsTests
     }
 
     [Fact]
-    public void MutesTheMusicAlone()
+    public void Mutes_the_music_alone()
     {
         using var game = new TestRuntime();
         var sounds = new SoundFX();
