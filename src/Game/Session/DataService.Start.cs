@@ -13,7 +13,6 @@ public sealed partial class DataService
         ValueLibrary.Instance!.InitValueLibrary();
         FormulaService.Init();
         PatchService.Init();
-        BoosterService.Init();
         ManagerService.Init();
         HelpToolTipService.Init();
         GameDataService.Boot();

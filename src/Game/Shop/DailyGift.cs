@@ -12,8 +12,8 @@ public static class DailyGift
     {
         var player = GameDataService.PlayerData;
         var isFirst = !player.HasFirstReward;
-        if (isFirst) UI.OpenChestPopup(FirstGift, Finish, ChestSkin.silver, noBackground: true);
-        else UI.OpenChestPopup(DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator(), Finish, ChestSkin.silver, noBackground: true);
+        if (isFirst) UI.OpenChestPopup(FirstGift, Finish, ChestSkin.silver);
+        else UI.OpenChestPopup(DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator(), Finish, ChestSkin.silver);
 
         void Finish()
         {

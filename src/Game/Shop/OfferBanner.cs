@@ -47,7 +47,7 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
         banner = new OfferBanner(content) { RestTime = rest, Picture = picture, Title = title, Saving = Kit.Badge("Saving", Hue.Red, "") };
         banner.Tag.Button.Width = 300;
         return new Box("Offer", new Ground(Hue.Orange), banner,
-            new Box("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = 300 }) { Anchor = Anchor.At(0.16f, 0.5f), Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },
+            Kit.Sunlight(300, Anchor.At(0.16f, 0.5f)),
             new Row("Row",
                 new Box("Picture", picture) { Size = new(300, 220) },
                 new Column("Texts", title, content,

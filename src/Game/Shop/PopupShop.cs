@@ -91,7 +91,7 @@ public sealed class PopupShop : Popup
         var owned = Kit.Text("Owned", "", 44, TextAlign.Centre, Tone.Green);
         var panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit()),
             new Box("Picture", new Ground(Hue.Blue),
-                new Box("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = 520 }) { Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },
+                Kit.Sunlight(520),
                 new Box("Image", picture) { Anchor = Anchor.Fill, Margin = 24 })
             { Height = 330 },
             text, contents,

@@ -50,9 +50,7 @@ public static class ProductTexts
             texts["{Time}"] = ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
         }
         if (ShopPlayerDataService.GetBuyableItem(productId) is not { PurchasedValue: > 0 } item) return;
-        var value = item.PurchasedValue;
-        if (productId == "ADGift") value = (int)(value * BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1));
-        texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = Amount(value, item.PurchasedCurrency);
+        texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = Amount(ShopPlayerDataService.GetPurchasedValue(item), item.PurchasedCurrency);
     }
 
     /// <summary>Diamonds are few enough to be counted one by one.</summary>

@@ -58,7 +58,7 @@ public sealed partial class Shop : LayerBase
     {
         if (ShopPlayerDataService.NeedsNewBooster())
         {
-            var possible = ShopPlayerDataService.Config.BuyableItems.Where(item => item.Shelf == ShopShelf.HourlyBoosters).Select(item => item.ProductId).ToList();
+            var possible = Products(ShopShelf.HourlyBoosters).Select(item => item.ProductId).ToList();
             var drawn = new List<string>();
             while (drawn.Count < HourlyBoosters && ShopPlayerDataService.GetBoosterFrom(possible) is { } booster)
             {

@@ -44,11 +44,13 @@ public static partial class ShopPlayerDataService
     private static void Reward(BuyableItem item)
     {
         if (item.PurchasedValue <= 0 || item.PurchasedCurrency is not (CurrencyType.Gold or CurrencyType.Diamonds)) return;
-        var factor = Is(item.ProductId, "adgift") && item.PurchasedCurrency == CurrencyType.Diamonds
-            ? BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1)
-            : 1;
-        CurrenciesService.Reward(new(item.PurchasedValue * factor, item.PurchasedCurrency));
+        CurrenciesService.Reward(new(GetPurchasedValue(item), item.PurchasedCurrency));
     }
+
+    /// <summary>What the product pays; research lets films pay more.</summary>
+    public static double GetPurchasedValue(BuyableItem item) => Is(item.ProductId, FilmGift)
+        ? Math.Floor(item.PurchasedValue * BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1))
+        : item.PurchasedValue;
 
     /// <summary>What a product changes for good; also at each start of a world.</summary>
     private static void ApplyBoughtItem(BuyableItem item)
@@ -126,6 +128,6 @@ public static partial class ShopPlayerDataService
         if (amount <= 0) return;
         var (least, most) = (Config.ShopChestMinMax.X, Config.ShopChestMinMax.Y);
         var factor = least + (most - least) * Chance.Random.NextSingle();
-        UI.OpenChestPopup(DataService.data.simlpeIdleCash * factor, () => OpenChests(amount - 1), ChestSkin.silver, forceCoins: true, noBackground: true);
+        UI.OpenChestPopup(DataService.data.simlpeIdleCash * factor, () => OpenChests(amount - 1), ChestSkin.silver, forceCoins: true);
     }
 }

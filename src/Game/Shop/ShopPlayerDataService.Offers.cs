@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>Offers that take turns, products that come back, the daily gift and the hourly boosters.</summary>
 public static partial class ShopPlayerDataService
 {
-    private static readonly TimeSpan boosterOfferTime = TimeSpan.FromHours(1);
-
     /// <summary>Not before the player has learnt to play.</summary>
     public static void CheckOffers()
     {
@@ -35,19 +33,20 @@ public static partial class ShopPlayerDataService
     /// <summary>Once each calendar day.</summary>
     public static bool IsDailyRewardReady() => ((DateTime)Player.LastDailyPickUp).Date != Now.Date;
 
-    public static bool NeedsDailyRewardNew() => IsDailyRewardReady() && GetBuyableItem(DailyGift) is not { HasSeen: true };
+    public static bool NeedsDailyRewardNew() => IsDailyRewardReady() && GetBuyableItem(DailyGift.ProductId) is not { HasSeen: true };
 
-    public static float GetDailyGiftMultiplicator() => Chance.Random.Next(25, 50);
+    /// <summary>A whole number of times the idle income.</summary>
+    public static float GetDailyGiftMultiplicator() => Chance.Random.Next((int)Config.DailyGiftMinMax.X, (int)Config.DailyGiftMinMax.Y + 1);
 
     public static void SetLastDailyPickUp()
     {
         Player.LastDailyPickUp = Now;
-        if (GetBuyableItem(DailyGift) is { } gift) gift.HasSeen = false;
+        if (GetBuyableItem(DailyGift.ProductId) is { } gift) gift.HasSeen = false;
     }
 
     public static bool NeedsNewBooster() => Player.BoosterOffer is not { Count: > 0 } || Now >= Player.NextBoosterOfferTime;
 
-    public static void SetNewBoosterTime() => Player.NextBoosterOfferTime = Now + boosterOfferTime;
+    public static void SetNewBoosterTime() => Player.NextBoosterOfferTime = Now + (TimeSpan)Config.BoosterOfferTime;
 
     public static TimeSpan GetNewBoosterRestTime() => Spans.Between(Now, Player.NextBoosterOfferTime);
 

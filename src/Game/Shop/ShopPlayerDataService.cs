@@ -3,10 +3,12 @@ namespace Brimvale;
 /// <summary>What the player owns of the shop, and the one way in which products are granted.</summary>
 public static partial class ShopPlayerDataService
 {
+    /// <summary>Diamonds for a film.</summary>
+    public const string FilmGift = "ADGift";
+
     private const string Prefix = "de.quarn.brimvale.";
     private const string AdFree = Prefix + "adfree";
     private const string StarterOffer = Prefix + "starteroffer0";
-    private const string DailyGift = "DailyGift";
 
     [ThreadStatic]
     private static Action? _onAnyPurchased;

@@ -11,7 +11,7 @@ public sealed class DailyGiftButton() : InAppPurchaseButton(DailyGift.ProductId)
 }
 
 /// <summary>Diamonds for a film.</summary>
-public sealed class AdRewardButton() : InAppPurchaseButton("ADGift")
+public sealed class AdRewardButton() : InAppPurchaseButton(ShopPlayerDataService.FilmGift)
 {
     protected override bool CanPurchase => false;
 

@@ -9,6 +9,10 @@ public sealed class ShopConfig
     [Product] public List<string> AvailableOffers { get; set; } = null!;
     /// <summary>X and Y: the least and the most times of the idle income in a shop chest.</summary>
     public Vector2 ShopChestMinMax { get; set; }
+    /// <summary>The same for the daily gift, in whole numbers.</summary>
+    public Vector2 DailyGiftMinMax { get; set; }
+    /// <summary>How long the boosters that take turns are on show.</summary>
+    public SerializableTimespan BoosterOfferTime { get; set; } = null!;
     // These three add to a factor of 1; the next three are the factor.
     public float PermaBoosterDPS { get; set; } = 1;
     public float PermaBoosterSpeed { get; set; } = 1;

@@ -103,8 +103,6 @@ public sealed class ParcelConstructionSite : Component, IPopUp
         CompleteConstruction();
     }
 
-    public void CloseOnVideoComplete() { }
-
     public void CompleteConstruction()
     {
         Listen(false);

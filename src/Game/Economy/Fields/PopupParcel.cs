@@ -63,7 +63,7 @@ public sealed class PopupParcel : LevelPopup
         BoosterService.OnBoostersUpdated -= SetLabel;
         LeaveField();
         Parcel.PassTutorial(WorldData.TurorialState.closeParcelPopup);
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
         base.Exit();
     }
 

@@ -67,8 +67,7 @@ public static class EconomyCalculatorService
     /// <summary>Summed in single precision.</summary>
     private static float IncomeFactor()
     {
-        var power = BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true)
-            + BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Default, true);
+        var power = BoosterService.GetRunningPower(BoosterType.GoldIncome);
         return (power == 0 ? 1 : power) + DataService.GetInviteBonus(0, 1);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class PopupChest : Popup
 
     public void OpenPanelWithCrowns(double reward, Action? callback, ChestSkin skin) => Show(new(reward, CurrencyType.Crowns), callback, skin);
 
-    public void OpenPanel(string itemId, Action? callback, ChestSkin skin, bool noBackground)
+    public void OpenPanel(string itemId, Action? callback, ChestSkin skin)
     {
         ItemId = itemId;
         Show(new(0, CurrencyType.RealMoney), callback, skin);

@@ -8,7 +8,7 @@ public sealed partial class DataService
         UI.ShowBankbalanceHolder();
         var amount = ToolCollection.DoubleToBigInteger(value);
         data.bankBalance += amount;
-        UI.SetBankBalance(true);
+        UI.SetBankBalance();
         UI.UpdateActivatableItems(false);
         if (EarnsIdleCash) UI.SetIdleCash();
         if (!ignoreQuestService) QuestService.UpdateCash(amount, Quest.QuestType.coins);
@@ -23,7 +23,7 @@ public sealed partial class DataService
         if (isPaid)
         {
             data.bankBalance -= price;
-            UI.SetBankBalance(true);
+            UI.SetBankBalance();
         }
         UI.UpdateActivatableItems(false);
         return isPaid;

@@ -107,7 +107,7 @@ public sealed partial class Obstacle : Component
         Controls.Battlefield.NextBattleState();
         Controls.Battlefield.StartBattlefield();
         if (World.BeginsRegion(NewestParcel)) World.instance.collectorManager.UpdateCollectorList(false);
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
     }
 
     /// <summary>The kingdom's last field is won: the wall stays, and the fight goes on for glory.</summary>

@@ -55,8 +55,7 @@ public static partial class AchievementService
     }
 
     /// <summary>From 0 to 1 on the way to the next kingdom's key; 0 where there is no next kingdom.</summary>
-    private static double IdleCashProgress() =>
-        PrestigeService.IsLastWorld() ? 0 : Math.Clamp(DataService.data.simlpeIdleCashMax / PrestigeService.GetNext()!.NeededIdleCash, 0, 1);
+    private static double IdleCashProgress() => PrestigeService.IsLastWorld() ? 0 : PrestigeService.GetKeyProgress();
 
     private static void LeadToNextKingdom()
     {

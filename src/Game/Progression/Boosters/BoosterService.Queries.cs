@@ -16,8 +16,6 @@ public static partial class BoosterService
 
     public static bool HasBooster(SerializableGuid instanceId) => Owned.Has(instanceId);
 
-    public static bool HasActiveAnyBooster() => Owned.Boosters.Exists(booster => booster.IsInRunningState);
-
     public static BoosterState? GetBoosterState(SerializableGuid instanceId) =>
         Owned.Get(instanceId) is { } booster && GetBooster(booster.BoosterId) is { } config ? new(config, booster) : null;
 

@@ -20,10 +20,6 @@ public static partial class BoosterService
 
     private static DateTime Now => TimeService.Current.UTCTime;
 
-    public static void Init()
-    {
-    }
-
     /// <summary>What ran out while the game was closed is over before the kingdom shows.</summary>
     public static void Boot() => RecheckBoosts();
 

@@ -69,9 +69,7 @@ public sealed class Crystal(BoosterType type) : Component
     }
 
     /// <summary>What the running boosters add up to, as "x5".</summary>
-    public static string PowerText(BoosterType type) => "x" +
-        (BoosterService.GetActiveBoosterPowerValue(type, BoosterIcon.Crystal, true) + BoosterService.GetActiveBoosterPowerValue(type, BoosterIcon.Default, true))
-        .ToString(CultureInfo.InvariantCulture);
+    public static string PowerText(BoosterType type) => "x" + BoosterService.GetRunningPower(type).ToString(CultureInfo.InvariantCulture);
 
     public static SceneObject Build(BoosterType type, Vector2 place)
     {

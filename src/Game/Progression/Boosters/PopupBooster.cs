@@ -55,7 +55,7 @@ public sealed class PopupBooster : Popup
         var hand = film.Add(TappingHand.Build(new(150, 20)));
         return Kit.Popup(new PopupBooster { Power = power, Time = time, Film = film, TutorialPointer = hand }, ContentData.getLabelText("PopupBooster_Title"),
             new Box("Picture", new Ground(Hue.Orange),
-                new Box("Light", new Group { Clips = true }, new Box("Rays", new Sunrays { Radius = 520 }) { Floats = true }) { Anchor = Anchor.Fill, Margin = 8 },
+                Kit.Sunlight(520),
                 new Row("Income", Kit.Icon("Bolt", "icons/bolt", 190), power, Kit.Icon("Gold", "icons/gold-sack", 190)) { Spacing = 30, Along = Along.Centre })
             { Height = 300 },
             Kit.Paragraph("Text", ContentData.getLabelText("PopupBooster_Text"), 34),

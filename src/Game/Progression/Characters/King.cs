@@ -60,7 +60,7 @@ public sealed partial class King : Component, IPointerTarget
             _figure.Play("idle");
             Delay(FirstNap, Sleep);
         }
-        QuestService.UpdateValues(true);
+        QuestService.UpdateValues();
     }
 
     /// <summary>Also when he does something else by now: then only the next tap finds him asleep.</summary>

@@ -8,11 +8,5 @@ public sealed partial class AutoTapper : Component
 
     protected override void OnCreated() => Current = this;
 
-    public void PauseAutoTapper()
-    {
-    }
-
-    public void ContinueAutoTapper()
-    {
-    }
+    public void PauseAutoTapper() { }
 }

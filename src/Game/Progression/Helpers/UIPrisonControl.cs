@@ -3,7 +3,5 @@ namespace Brimvale;
 /// <summary>Where caught thieves sit.</summary>
 public sealed partial class UIPrisonControl : Component
 {
-    public void Recheck(bool animate)
-    {
-    }
+    public void Recheck(bool animate) { }
 }

@@ -6,7 +6,7 @@ public sealed class NextKey(Bar way) : Component
     protected override void OnEnabled()
     {
         var (earned, needed) = (DataService.data.simlpeIdleCashMax, Kingdom.NeededIdleCash);
-        way.Value = needed > 0 ? (float)Math.Clamp(earned / needed, 0, 1) : 1;
+        way.Value = (float)PrestigeService.GetKeyProgress();
         way.Text = $"{ToolCollection.GetNumberString(Math.Min(earned, needed))} / {ToolCollection.GetNumberString(needed)}";
     }
 

@@ -27,6 +27,13 @@ public static partial class PrestigeService
     public static bool HasCompleteIdleCash() =>
         !Player.IsEventGameFile && GetNext() is { } next && GameDataService.CurrentWorld!.simlpeIdleCashMax >= next.NeededIdleCash;
 
+    /// <summary>The part of the income for the next kingdom's key that was once reached, from 0 to 1.</summary>
+    public static double GetKeyProgress()
+    {
+        var needed = (GetNext() ?? GetCurrent()).NeededIdleCash;
+        return needed > 0 ? Math.Clamp(DataService.data.simlpeIdleCashMax / needed, 0, 1) : 1;
+    }
+
     /// <summary>The way to the next kingdom is open.</summary>
     public static void UnlockNextPrestigeWithKey()
     {

@@ -34,8 +34,6 @@ public sealed partial class QuestService : Component
             new() { questType = type, state = state, targetValue = Uses, reward = reward };
     }
 
-    public static void UpdateValues(bool save) => UpdateValues();
-
     /// <summary>Solves the quests that ask for a number of fields.</summary>
     public static void UpdateValues()
     {

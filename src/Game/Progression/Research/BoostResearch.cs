@@ -35,7 +35,7 @@ public sealed class BoostResearch : LayerBase
 
     public override void DeleteLayer()
     {
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
         base.DeleteLayer();
     }
 

@@ -16,6 +16,4 @@ public readonly record struct BoostResearchResult(BoostResearchData? PlayerResea
     public bool IsCompleted(BoostResearchTierItem? tier) => PlayerResearchProgress?.Value >= tier?.AmountClicks;
 
     public bool IsCompletedTier(BoostResearchTierItem tier) => tier.TierIndex < PlayerResearchProgress?.TierIndex;
-
-    public bool IsEmptyStart(BoostResearchTierItem tier) => !HasAnyResearchDone && GameConfigResearchItem!.Tiers[0].TierIndex == tier.TierIndex;
 }

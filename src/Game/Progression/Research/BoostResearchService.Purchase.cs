@@ -49,7 +49,7 @@ public static partial class BoostResearchService
                 Magus.RefreshByLab();
                 break;
             case BoostResearchType.ResourceUnlock when item is BoostResearchResourceConfig:
-                UI.UpdateAchievements(false, false);
+                UI.UpdateAchievements();
                 break;
             case BoostResearchType.CollectorAmountIncrease:
                 CollectorManager.instance.Live()?.UpdateCollectorList(add: true);

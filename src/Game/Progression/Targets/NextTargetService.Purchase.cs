@@ -108,7 +108,7 @@ public static partial class NextTargetService
         Controls.Battlefield.LevelKnight(knight.id, 1);
         BattleField.instance.Live()?.SetAttack();
         if (knight is { id: 0 or 1, levelCount: FirstLevel }) Tutorial.SetNextState();
-        UI.UpdateAchievements(false, false);
+        UI.UpdateAchievements();
         return true;
     }
 

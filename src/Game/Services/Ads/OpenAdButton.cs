@@ -3,8 +3,7 @@ namespace Brimvale;
 /// <summary>Diamonds for a film, beside the king. Who bought the game free of films has no use for it.</summary>
 public sealed class OpenAdButton : ButtonBase, IPopUp, IAdConfirmCallback
 {
-    public int Amount =>
-        (int)((ShopPlayerDataService.GetBuyableItem("ADGift")?.PurchasedValue ?? 0) * BoostResearchService.GetEffectPower(BoostResearchType.ADSuperCashRewardIncrease, 1));
+    public int Amount => ShopPlayerDataService.GetBuyableItem(ShopPlayerDataService.FilmGift) is { } gift ? (int)ShopPlayerDataService.GetPurchasedValue(gift) : 0;
 
     public override void UpdateValues() =>
         Active = DataService.HasData && DataService.data.turorialState >= WorldData.TurorialState.BuyNextTarget && !ShopPlayerDataService.IsAdFree();
@@ -36,8 +35,6 @@ public sealed class OpenAdButton : ButtonBase, IPopUp, IAdConfirmCallback
     public void OnAborted() { }
 
     public void OnVideoComplete(bool videoComplete) { }
-
-    public void CloseOnVideoComplete() { }
 
     public static SceneObject Build(Vector2 place) =>
         new("FreeDiamonds", new OpenAdButton { TouchArea = new(-60, -60, 60, 60) },

@@ -19,8 +19,6 @@ public sealed partial class FirebaseManager
 
     public static void AppsFlyer_RV_finish(string placement) => Send(Sinks.Attribution, "RV_finish", ("Placement", placement));
 
-    public static void AppsFlyer_IT_finish() => Send(Sinks.Attribution, "IT_finish");
-
     public static void FB_rewardedshown() => Send(Sinks.SocialNetwork, "rewarded_shown");
 
     /// <summary>Tells of the 5th, 10th and 20th film within a day.</summary>

@@ -42,9 +42,4 @@ public sealed partial class FirebaseManager
     /// <param name="winLose">"win" or "lose".</param>
     public static void AppsFlyer_Progress(int fieldCount, string winLose) =>
         Send(Sinks.Attribution, "Progress", ("Level", fieldCount), ("Status", winLose));
-
-    public static void FB_levelachieved(int parcelId, int level) =>
-        Send(Sinks.SocialNetwork, "level_achieved", ("ParcelId", parcelId), ("ParcelLevel", level));
-
-    public static void FB_unlockeUnit(string unitType) => Send(Sinks.SocialNetwork, "unlocked_unit", ("UnitType", unitType));
 }

@@ -1,41 +1,23 @@
 namespace Brimvale;
 
-/// <summary>Messages that the desktop shows while the game is closed.</summary>
+/// <summary>When the desktop should speak up for the closed game. It shows no messages yet: the calls only mark the moments.</summary>
 public static partial class PushNotificationsService
 {
-    public static void Init()
-    {
-    }
+    public static void Init() { }
 
-    public static void CancelAllNotification()
-    {
-    }
+    public static void CancelAllNotification() { }
 
-    public static void CreateWelcomeBackPush(TimeSpan delay)
-    {
-    }
+    public static void CreateWelcomeBackPush(TimeSpan delay) { }
 
-    public static void CreateOrksDefeatedPush(TimeSpan delay)
-    {
-    }
+    public static void CreateOrksDefeatedPush(TimeSpan delay) { }
 
-    public static void ClearOrksDefeatedPush()
-    {
-    }
+    public static void ClearOrksDefeatedPush() { }
 
-    public static void CreateSkillPush(TimeSpan delay)
-    {
-    }
+    public static void CreateSkillPush(TimeSpan delay) { }
 
-    public static void ClearSkillPush()
-    {
-    }
+    public static void ClearSkillPush() { }
 
-    public static void CreateConstructionPush(TimeSpan delay)
-    {
-    }
+    public static void CreateConstructionPush(TimeSpan delay) { }
 
-    public static void ClearConstructionPush()
-    {
-    }
+    public static void ClearConstructionPush() { }
 }

@@ -18,8 +18,6 @@ public sealed class IRVNetworkStatus : Component
 
     public NetState netState { get; private set; } = NetState.online;
 
-    public bool isNetVerified => netState == NetState.online;
-
     public static SceneObject Build() => new("Network", new IRVNetworkStatus());
 
     public void forceReverification() =>
@@ -33,6 +31,11 @@ public sealed class IRVNetworkStatus : Component
     }
 
     protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
 
     protected override void OnStarted() => StartRoutine(Watch());
 

@@ -1,9 +1,7 @@
 namespace Brimvale;
 
-/// <summary>Asks for a rating at a good moment.</summary>
+/// <summary>Good moments to ask for a rating. Nobody is asked yet.</summary>
 public static class AppRatingManager
 {
-    public static void RequestReview()
-    {
-    }
+    public static void RequestReview() { }
 }

@@ -53,6 +53,11 @@ public static partial class Kit
     public static Box Portrait(string name, Hue hue, string picture, params ReadOnlySpan<ISceneItem?> items) =>
         new(name, [new Ground(hue), new Box("Picture", new Image(picture)) { Anchor = Anchor.Fill, Margin = 14 }, .. items]) { Size = new(140) };
 
+    /// <summary>Turning rays between a <see cref="Ground"/> and what stands on it, from the middle unless told otherwise.</summary>
+    public static Box Sunlight(float radius, Anchor? middle = null) =>
+        new("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = radius }) { Anchor = middle ?? Anchor.Centre, Floats = true })
+        { Anchor = Anchor.Fill, Margin = 8 };
+
     /// <summary>A dark plate low on a portrait: "Lv 58".</summary>
     public static LabelBox Plate(string name, string text) =>
         new(name, new TextLabel(text, 28) { Style = TextStyle.Plain with { Color = Tone.Gold } }, new Image("interface/counter"))

@@ -6,7 +6,7 @@ public sealed class UILeftMenu : Component
     private const string Bundle = "de.quarn.brimvale.boosterbundle01";
     private const float LastMinute = 60;
 
-    private readonly Image _offerPicture = new("icons/gift");
+    private Image _offerPicture = null!;
     private readonly LabelBox _timeLabel = Kit.Title("Time", "", 28, TextAlign.Centre);
     private Box _gift = null!;
     private Box _bundle = null!;
@@ -19,8 +19,7 @@ public sealed class UILeftMenu : Component
     public Column Build()
     {
         var offer = Kit.IconButton("Offer", Hue.Orange, "icons/gift", new ButtonCallback(BuyOffer) { StaysEnabled = true });
-        ((Box)offer.Find("Icon")!).Get<Image>()!.Remove();
-        offer.Find("Icon")!.Add(_offerPicture);
+        _offerPicture = offer.Find("Icon")!.Get<Image>()!;
         return new Column("LeftMenu",
             this,
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),

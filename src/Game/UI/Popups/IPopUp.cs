@@ -4,6 +4,4 @@ namespace Brimvale;
 public interface IPopUp
 {
     void OnVideoComplete(bool videoComplete);
-
-    void CloseOnVideoComplete();
 }

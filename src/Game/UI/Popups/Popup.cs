@@ -65,11 +65,5 @@ public abstract class Popup : Component, IPopUp
 
     public virtual void OnVideoComplete(bool videoComplete) { }
 
-    public virtual void CloseOnStartVideo() { }
-
-    public virtual void CloseOnVideoComplete() { }
-
-    public virtual void OnGetVideo() { }
-
     public virtual void Comfirm() { }
 }

@@ -7,7 +7,7 @@ public sealed class NavButton : Box
     {
         Add(new ButtonFace(hue));
         if (isLarge) Add(new ShineControl());
-        Button = Add(new ButtonPointer { StaysEnabled = true });
+        Button = Add(new ButtonCallback { StaysEnabled = true });
         var rise = isLarge ? -44 : -26;
         Add(new Box("Icon", new Image(icon)) { Size = new(isLarge ? 118 : 96), Anchor = Anchor.Top, Margin = new Margin(0, rise, 0, 0) });
         Add(Kit.Title("Text", text, isLarge ? 42 : 34, TextAlign.Centre).At(Anchor.FillBottom, new Margin(10, 0, 10, 20)));
@@ -16,7 +16,7 @@ public sealed class NavButton : Box
         Size = isLarge ? new(212, 164) : new(194, 132);
     }
 
-    public ButtonPointer Button { get; }
+    public ButtonCallback Button { get; }
 
     /// <summary>Something waits behind the button.</summary>
     public Box Alert { get; }

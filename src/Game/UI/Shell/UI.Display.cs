@@ -12,7 +12,7 @@ public sealed partial class UI
         Time.Scale = 1;
         ui.HideEverything();
         ui.buttonSettings.Show();
-        SetBankBalance(false);
+        SetBankBalance();
         SetSuperCash();
         OpenBackAgainPopup();
         ShowBankbalanceHolder();
@@ -21,7 +21,6 @@ public sealed partial class UI
         adIsOpen = false;
         OnBoostersUpdated();
         if (World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);
-        isInit = true;
     }
 
     private void HideEverything()

@@ -40,7 +40,7 @@ public sealed partial class UI
         if (TemplateOf(newState) is { } template) ui.OpenLayer(template);
         ui.state = newState;
         if (newState != State.game) return;
-        UpdateAchievements(false, false);
+        UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
     }
 
@@ -55,7 +55,7 @@ public sealed partial class UI
         if (instance.Live() == null || IsWelcomeBackOpen() || !IsBuilt(State.PrincessDialog)) return;
         var root = Runtime.Current.Services.Get<Templates>().Create(TemplateOf(State.PrincessDialog)!);
         root.Order = Depth.Layer;
-        Runtime.Current.Scenes.Add(root).GetInChildren<PrincessDialogView>()?.Boot();
+        Runtime.Current.Scenes.Add(root);
         if (World.Exists) World.instance.Princess.Live()?.Hide();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class UI
         screens.Register("PopupJoker", OpenJokerPopup);
         screens.Register("PopupPrison", OpenPrison);
         screens.Register("PopupPrestigeKey", () => PopupOf<PopupPrestigeKey>().Open());
-        screens.Register("PopupPrestige", () => OpenPrestigePopupPopup(1));
+        screens.Register("PopupPrestige", OpenPrestigePopupPopup);
         screens.Register("PopupCloudSaveSync", OpenPopupCloudSaveSync);
         screens.Register("PopupShareWithFriends", OpenShareWithFriends);
         screens.Register("PopupRating", () => OpenRatingPopup(null));
@@ -48,6 +48,6 @@ public sealed partial class UI
             PopupOf<PopupBackAgain>().Open(1_240_000);
         });
         screens.Register("PopupChest", () => OpenChestPopup(1000, null, ChestSkin.golden));
-        screens.Register("PopupShop", () => OpenShopPopup(_ => { }, new ContextParameter("DailyGift"), "DailyGift", true));
+        screens.Register("PopupShop", () => OpenShopPopup(_ => { }, new ContextParameter(DailyGift.ProductId), DailyGift.ProductId, true));
     }
 }

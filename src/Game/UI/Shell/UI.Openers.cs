@@ -41,11 +41,7 @@ public sealed partial class UI
         Layer<GlobalBoosts>()?.Boot(boosterType);
     }
 
-    public static void OpenSocialCenter()
-    {
-        OpenLayer(State.socialCenter);
-        Layer<SocialCenter>()?.Boot();
-    }
+    public static void OpenSocialCenter() => OpenLayer(State.socialCenter);
 
     public static void OpenBoostResearch()
     {
@@ -172,14 +168,14 @@ public sealed partial class UI
 
     // ---- popups that open over everything ----
 
-    public static void OpenChestPopup(double reward, Action? callback, ChestSkin skin, bool forceCoins = false, bool noBackground = false)
+    public static void OpenChestPopup(double reward, Action? callback, ChestSkin skin, bool forceCoins = false)
     {
         if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(reward, callback, skin, forceCoins);
     }
 
-    public static void OpenChestPopup(string itemId, Action? callback, ChestSkin skin, bool noBackground = false)
+    public static void OpenChestPopup(string itemId, Action? callback, ChestSkin skin)
     {
-        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(itemId, callback, skin, noBackground);
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(itemId, callback, skin);
     }
 
     public static void OpenChestPopupCrowns(double reward, Action? callback, ChestSkin skin)
@@ -210,11 +206,9 @@ public sealed partial class UI
         if (instance.Live() != null) PopupOf<PopupRitter>().Open(callback, ritterID);
     }
 
-    public static void OpenPrestigePopupPopup(int targetWorldId)
+    public static void OpenPrestigePopupPopup()
     {
-        if (instance.Live() == null) return;
-        PopupOf<PopupPrestige>().Open();
-        PopupOf<PopupPrestige>().Boot(targetWorldId);
+        if (instance.Live() != null) PopupOf<PopupPrestige>().Open();
     }
 
     public static void OpenPrestigeKeyPopup()

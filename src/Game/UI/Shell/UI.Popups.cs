@@ -45,7 +45,7 @@ public sealed partial class UI
             if (popup != null) popup.Object.Order = (ui.TopPopup()?.Object.Order ?? Depth.Popup) + 1;
             return;
         }
-        UpdateAchievements(false, false);
+        UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
     }
 

@@ -5,8 +5,6 @@ namespace Brimvale;
 /// <summary>What other features ask of the main screen. Without one in the scene only the rules' part is done.</summary>
 public sealed partial class UI
 {
-    public static void SetBankBalance(bool anim) => SetBankBalance();
-
     public static void SetBankBalance()
     {
         if (instance.Live() is { } ui) ui.GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold), false);
@@ -41,7 +39,6 @@ public sealed partial class UI
             || ShopPlayerDataService.NeedsDailyRewardNew();
     }
 
-    /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
     public static void UpdateAchievements(bool isInit, bool callInstant) => UpdateAchievements();
 
     /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
@@ -72,8 +69,7 @@ public sealed partial class UI
 
     private void SetMapProgress()
     {
-        var next = PrestigeService.GetNext() ?? PrestigeService.GetCurrent();
-        var way = next.NeededIdleCash > 0 ? Math.Clamp(DataService.data.simlpeIdleCashMax / next.NeededIdleCash, 0, 1) : 1;
+        var way = PrestigeService.GetKeyProgress();
         MapProgressBar.Active = way > 0.01;
         MapProgressBar.SetProgessFillAmount(100 * Ease.OutQuad((float)way));
     }
@@ -83,7 +79,7 @@ public sealed partial class UI
     {
         Tutorial.UpdateValues();
         Items.Refresh();
-        if (!saveDataOnly) QuestService.UpdateValues(true);
+        if (!saveDataOnly) QuestService.UpdateValues();
         CheckIsSomethingNewPurchasable();
     }
 

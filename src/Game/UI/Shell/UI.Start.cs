@@ -13,9 +13,7 @@ public sealed partial class UI
     public static bool showWelcomeBack { get => !_hideWelcomeBack; set => _hideWelcomeBack = !value; }
 
     /// <summary>The game is ready: the picture fades in.</summary>
-    public static void FadeOffBlack() => FadeIn();
-
-    public static void FadeIn()
+    public static void FadeOffBlack()
     {
         Time.Scale = 1;
         SoundFX.StartMusic();
@@ -53,7 +51,7 @@ public sealed partial class UI
         HasLoadedCompletely = true;
         var crowns = PrestigeService.GetCurrent().CrownsReward;
         if (crowns >= 1 && !GameDataService.PlayerData.HasCollectedNewPrestigeReward) OpenChestPopupCrowns(crowns, null, ChestSkin.crown);
-        UpdateAchievements(true, false);
+        UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
     }
 }

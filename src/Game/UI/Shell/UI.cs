@@ -24,9 +24,6 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
     public static bool adIsOpen { get; set; }
 
     [field: ThreadStatic]
-    public static bool isInit { get; private set; }
-
-    [field: ThreadStatic]
     public static bool HasLoadedCompletely { get; private set; }
 
     protected override void OnCreated()
@@ -44,10 +41,10 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
 
     protected override void OnDestroyed()
     {
+        BoosterService.OnBoostersUpdated -= OnBoostersUpdated;
         if (instance != this) return;
         instance = null;
-        BoosterService.OnBoostersUpdated -= OnBoostersUpdated;
-        pressUIElement = isLocked = isInit = adIsOpen = false;
+        pressUIElement = isLocked = adIsOpen = false;
     }
 
     public static void SetPressedUIElement(bool press)

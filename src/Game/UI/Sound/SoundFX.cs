@@ -46,11 +46,6 @@ public sealed class SoundFX : Component
     /// <summary>0 for a sound that doesn't exist.</summary>
     public static float GetVolume(string name, string folder = Folder) => Find(name, folder) is [.., var last] ? last.Volume : 0;
 
-    public static void FadeToVolume(float volume, float seconds, string name, string folder = Folder)
-    {
-        foreach (var sound in Find(name, folder)) sound.FadeVolume(volume, seconds);
-    }
-
     /// <summary>Fades the music in. The drummers' music runs along unheard, in time with it, until they drum.</summary>
     public static void StartMusic()
     {

@@ -1,21 +1,11 @@
 namespace Brimvale;
 
-/// <summary>Short hints at things that the player has not tried yet.</summary>
+/// <summary>When the player could do with a hint. There are none yet: the calls only mark the moments.</summary>
 public static class HelpToolTipService
 {
-    public static void Init()
-    {
-    }
+    public static void Init() { }
 
-    public static void CheckToolTips()
-    {
-    }
+    public static void CheckToolTips() { }
 
-    public static void OnToolTipClaimed(string id)
-    {
-    }
-
-    public static void Destroy()
-    {
-    }
+    public static void OnToolTipClaimed(string id) { }
 }

@@ -76,7 +76,7 @@ public static partial class Tutorial
     /// <summary>One step on from the current one. Showing a step may advance again before this returns.</summary>
     public static void SetNextState()
     {
-        while (World.turorialState == TurorialState.waitForLevelUpCollector) SetTutorialState(TurorialState.levelUpCollector);
+        if (World.turorialState == TurorialState.waitForLevelUpCollector) SetTutorialState(TurorialState.levelUpCollector);
         if (!steps.TryGetValue(World.turorialState, out var step)) return;
         if (step.Event != null) FirebaseManager.SetCustomEvent(step.Event);
         var skipsBooster = World.turorialState == TurorialState.BuildNewWheatParcel && World.HasSeenMegaBooster;

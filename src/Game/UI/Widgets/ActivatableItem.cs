@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
 /// <summary>Something that shows whether it can be used now, and is asked again after every change of money or progress.</summary>
@@ -47,4 +49,12 @@ public abstract class ActivatableItem : Component
     public virtual void SetAds() { }
 
     public virtual void SetAvailable() { }
+
+    /// <summary>Coloured or grey, as the item's ground can.</summary>
+    protected virtual void ShowUsable(bool isUsable)
+    {
+        if (Object is PriceButton price) price.IsTooDear = !isUsable;
+        else if (Get<ButtonFace>() is { } face) face.IsGrey = !isUsable;
+        else if (Get<Image>() is { } image) image.Tint = isUsable ? SKColors.White : new SKColor(0, 0, 0, 60);
+    }
 }

@@ -100,13 +100,10 @@ public class ButtonBase : ActivatableItem, IPointerTarget
         ShowUsable(true);
     }
 
-    /// <summary>Coloured or grey, as the button's ground can.</summary>
-    protected void ShowUsable(bool isUsable)
+    protected override void ShowUsable(bool isUsable)
     {
         _isGrey = !isUsable;
-        if (Object is PriceButton price) price.IsTooDear = !isUsable;
-        else if (Get<ButtonFace>() is { } face) face.IsGrey = !isUsable;
-        else if (Get<Image>() is { } image) image.Tint = isUsable ? SKColors.White : new SKColor(0, 0, 0, 60);
+        base.ShowUsable(isUsable);
     }
 
     private void Click()

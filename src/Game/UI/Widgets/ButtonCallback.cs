@@ -14,21 +14,6 @@ public class ButtonCallback : ButtonBase
     }
 }
 
-/// <summary>A button at which the tutorial can point.</summary>
-public sealed class ButtonPointer : ButtonCallback
-{
-    public SceneObject? pointer { get; set; }
-
-    public void ShowPointer() => SetPointer(true);
-
-    public void HidePointer() => SetPointer(false);
-
-    private void SetPointer(bool isShown)
-    {
-        if (pointer != null) pointer.Active = isShown;
-    }
-}
-
 /// <summary>Closes the popup that it stands in.</summary>
 public sealed class PopupButtonExit : ButtonBase
 {

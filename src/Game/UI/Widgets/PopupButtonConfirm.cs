@@ -77,8 +77,7 @@ public sealed class PopupButtonConfirm : ActivatableItem, IPointerTarget
     private void Show(bool isUsable)
     {
         enable = isUsable;
-        if (Object is PriceButton price) price.IsTooDear = !isUsable;
-        else if (Get<ButtonFace>() is { } face) face.IsGrey = !isUsable;
+        ShowUsable(isUsable);
     }
 
     private void Release()

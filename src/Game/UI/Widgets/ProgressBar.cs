@@ -39,8 +39,6 @@ public sealed class ProgressBar : Component
         Show();
     }
 
-    public void StopProgress() => Motion.Cancel(Object);
-
     /// <summary>From 0 to 100.</summary>
     public void SetProgessFillAmount(float percent) => _percent = percent;
 

@@ -44,7 +44,7 @@ public sealed class CounterTests : IDisposable
     {
         Quest(Brimvale.Quest.QuestType.parcel).targetValue = target;
         game.World.ParcelDataCollection.ParcelDatas = [.. Enumerable.Range(0, fields).Select(id => new DTO.ParcelData { id = id })];
-        QuestService.UpdateValues(false);
+        QuestService.UpdateValues();
 
         Assert.Equal(solved, Quest(Brimvale.Quest.QuestType.parcel).state == Brimvale.Quest.State.solved);
     }

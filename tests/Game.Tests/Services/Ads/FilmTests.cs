@@ -59,8 +59,6 @@ public sealed class FilmTests : IDisposable
     private sealed class Asker(List<string> answers) : IPopUp
     {
         public void OnVideoComplete(bool videoComplete) => answers.Add($"{videoComplete}");
-
-        public void CloseOnVideoComplete() { }
     }
 
     private sealed class Films : FilmProvider

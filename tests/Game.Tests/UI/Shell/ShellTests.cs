@@ -39,7 +39,7 @@ public class ShellTests
         foreach (var hasSeenPrincess in new[] { false, true })
         {
             GameDataService.PlayerData.HasSeenPrincessDialogOpen = hasSeenPrincess;
-            UI.UpdateAchievements(false, false);
+            UI.UpdateAchievements();
             game.Tap("Display/Settings");
             game.Wait(0.5);
             Assert.Equal(UI.State.settings, UI.instance!.state);
