@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brimvale.Desktop;
 
 /// <summary>What the program was started with.</summary>
-internal sealed record ProgramOptions
+public sealed record ProgramOptions
 {
     public const string Help = """
         Brimvale [--data DIR] [--size WIDTHxHEIGHT] [--language en|de]

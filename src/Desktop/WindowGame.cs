@@ -3,12 +3,13 @@ using System.Diagnostics;
 namespace Brimvale.Desktop;
 
 /// <summary>The game as a player has it: a window, the speakers, and one update for each picture.</summary>
-internal static class WindowGame
+public static class WindowGame
 {
     private const int Rest = 50;
     private const int SmoothRate = 60;
 
-    public static int Run(ProgramOptions options, string data)
+    /// <param name="shown">Called once, when the first picture is on the screen.</param>
+    public static int Run(ProgramOptions options, string data, Action? shown = null)
     {
         using var window = options.Size is { } size ? GameWindow.Open(size.Width, size.Height) : GameWindow.OpenFitting();
         var (width, height) = window.PixelSize;
@@ -21,6 +22,7 @@ internal static class WindowGame
         {
             Play(window, app.Runtime, () =>
             {
+                shown?.Invoke();
                 window.ShowIcon();
                 // Some devices take their time, and the making of the sounds takes the processor's.
                 speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
@@ -40,7 +42,6 @@ internal static class WindowGame
         return 0;
     }
 
-    /// <param name="shown">Called once, when the first picture is on the screen.</param>
     private static void Play(GameWindow window, Runtime game, Action? shown)
     {
         using var drawer = new SceneDrawer();
