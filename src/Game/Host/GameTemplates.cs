@@ -39,6 +39,7 @@ public static class GameTemplates
         templates.Register("Popups/PopupTrommler", PopupTrommler.Build);
         templates.Register("Popups/PopupChest", PopupChest.Build);
         templates.Register("Popups/PopupRitter", PopupRitter.Build);
+        templates.Register("Popups/PopupKingdomWon", PopupKingdomWon.Build);
         templates.Register("Popups/PopupMagusBooster", PopupMagusBooster.Build);
         templates.Register("Popups/PopupBooster", PopupBooster.Build);
         templates.Register("Popups/PopupBalloon", PopupBalloon.Build);

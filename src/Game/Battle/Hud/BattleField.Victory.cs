@@ -2,6 +2,9 @@ namespace Brimvale;
 
 public sealed partial class BattleField
 {
+    /// <summary>No field lies behind the wall any more; the orks come back all the same.</summary>
+    public static bool IsKingdomWon => DataService.data.ParcelDataCollection.ParcelDatas.Count >= ValueLibrary.Instance!.slotList.Count;
+
     /// <summary>The battle is won: the next field lies open, and the game is saved.</summary>
     public void SetFinishState()
     {
@@ -19,8 +22,15 @@ public sealed partial class BattleField
         SpecialFighterButtonRight.Live()?.Active = false;
         Motion.Cancel(Object);
         UI.instance.Live()?.battleProgressBar.ResetLabel();
-        if (DataService.data.ParcelDataCollection.ParcelDatas.Count < ValueLibrary.Instance.slotList.Count) OpenNextField();
-        else Obstacle.SetFinalState();
+        if (IsKingdomWon)
+        {
+            Obstacle.SetFinalState();
+            PopupKingdomWon.Announce();
+        }
+        else
+        {
+            OpenNextField();
+        }
         SoundFX.PlaySound("WinBattle");
     }
 

@@ -68,7 +68,7 @@ public sealed class BattlePanel : Component
     public void RefreshBattlePanel(BattleFieldState state)
     {
         var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
-        Title.Text = ContentData.getLabelText("BattlePanel_Title", field);
+        Title.Text = BattleField.IsKingdomWon ? ContentData.getLabelText("BattlePanel_Revenge") : ContentData.getLabelText("BattlePanel_Title", field);
         defenseLabel.Text = ToolCollection.GetNumberString(state.TotalHP);
         Time.Text = $"{state.TotalBossTime:0} s";
         NeedDPS.Text = ToolCollection.GetNumberString(state.BossDPSNeeded) + "/s";

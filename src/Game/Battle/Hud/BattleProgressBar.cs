@@ -104,7 +104,7 @@ public sealed class BattleProgressBar : Component
         var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
         if (field == _field) return;
         _field = field;
-        parcelLabel.Text = field.ToString(CultureInfo.InvariantCulture);
+        parcelLabel.Text = Math.Min(field, LastField).ToString(CultureInfo.InvariantCulture);
         Princess.Active = field > LastField && PrestigeService.IsLastWorld();
         parcelLabel.Active = !Princess.Active;
     }

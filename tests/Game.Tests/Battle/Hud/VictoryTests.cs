@@ -33,4 +33,26 @@ public class VictoryTests
         Assert.False(panel.Active);
         Assert.False(BattleField.instance!.buttonCasern!.Active);
     });
+
+    [Fact]
+    public void The_king_gives_thanks_once_for_a_whole_kingdom_and_the_orks_come_back() => GameHost.Play(game =>
+    {
+        game.Enter();
+        game.WaitUntil(() => Battlefield.Current != null, "the battlefield is there");
+        while (!BattleField.IsKingdomWon) World.instance.CreateParcel(true);
+        Battlefield.LevelKnight(1, 1);
+        DataService.data.Battlefield.knights![1].attack = 1e25;
+        foreach (var isFirst in new[] { true, false })
+        {
+            game.WaitUntil(() => BattlePanel.Current!.IsActive, "the boss waits");
+            BattlePanel.Current!.StartBossfight();
+            game.WaitUntil(() => DataService.data.Battlefield.battleState == BattleData.BattleState.finish, "the boss is beaten");
+            game.Wait(4);
+            Assert.Equal(isFirst, UI.currentPopup is PopupKingdomWon);
+            Assert.Equal(BattleData.BattleState.fight, DataService.data.Battlefield.battleState);
+            if (isFirst) game.Tap("PopupKingdomWon/Panel/Content/Confirm");
+            game.Wait(0.3);
+            Assert.True(UI.IsGameFree);
+        }
+    });
 }
