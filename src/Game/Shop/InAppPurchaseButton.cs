@@ -60,14 +60,14 @@ public class InAppPurchaseButton : Component
         if (_shown != ProductId) (_shown, _wasSeen) = (ProductId, item.HasSeen);
         Tag.Show(item.BuyPrice);
         Tag.Button.Active = !IsOwned;
-        if (Owned != null) Owned.Active = IsOwned;
+        Owned?.Active = IsOwned;
         var values = ProductTexts.Of(ProductId);
-        if (Title != null) Title.Text = ProductTexts.Title(ProductId, values);
-        if (Text != null) Text.Text = ProductTexts.Text(ProductId, values);
-        if (Gain != null) Gain.Text = ProductTexts.Short(ProductId);
-        if (Picture != null) Picture.Picture = $"{ShopPlayerDataService.GetBuyableItemConfig(ProductId)!.Icon}";
-        if (Ground != null) Ground.Hue = Shop.HueOf(ShopPlayerDataService.GetBuyableItemConfig(ProductId)!);
-        if (Time != null) Time.Text = ToolCollection.TimespanToSuperShortString(BoosterService.GetBoosterByProductId(ProductId)?.BoostDuration ?? TimeSpan.Zero);
+        Title?.Text = ProductTexts.Title(ProductId, values);
+        Text?.Text = ProductTexts.Text(ProductId, values);
+        Gain?.Text = ProductTexts.Short(ProductId);
+        Picture?.Picture = $"{ShopPlayerDataService.GetBuyableItemConfig(ProductId)!.Icon}";
+        Ground?.Hue = Shop.HueOf(ShopPlayerDataService.GetBuyableItemConfig(ProductId)!);
+        Time?.Text = ToolCollection.TimespanToSuperShortString(BoosterService.GetBoosterByProductId(ProductId)?.BoostDuration ?? TimeSpan.Zero);
         RecheckPurchasable();
     }
 

@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>The princess, who waits for the next kingdom.</summary>
-public sealed partial class Princess : Component
+public sealed class Princess : Component
 {
     public void Hide() => Active = false;
 }

@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>Taps for the player for a while.</summary>
-public sealed partial class AutoTapper : Component
+public sealed class AutoTapper : Component
 {
     [field: ThreadStatic]
     public static AutoTapper? Current { get; private set; }

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
 /// <summary>A jester with a gift, now and then.</summary>
-public sealed partial class Joker : Component
+public sealed class Joker : Component
 {
 }

@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>Where caught thieves sit.</summary>
-public sealed partial class UIPrisonControl : Component
+public sealed class UIPrisonControl : Component
 {
     public void Recheck(bool animate) { }
 }

@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>The king's quests.</summary>
-public sealed partial class QuestService : Component
+public sealed class QuestService : Component
 {
     private const int Uses = 5;
 

@@ -84,7 +84,7 @@ public static partial class NextTargetService
     public static NextTargetItem? GetByName(string name)
     {
         var target = Config.Items.Find(item => string.Equals(item.TargetName, name, StringComparison.OrdinalIgnoreCase))?.Clone();
-        if (target != null) target.Price = ShopPlayerDataService.GetBuyableItemConfig(target.TargetName)?.Price ?? 0;
+        target?.Price = ShopPlayerDataService.GetBuyableItemConfig(target.TargetName)?.Price ?? 0;
         return target;
     }
 

@@ -4,7 +4,7 @@ using System.Text;
 namespace Brimvale;
 
 /// <summary>The player as surveys and events know them: a number that leads back to nobody.</summary>
-public static partial class _12TraitsService
+public static class _12TraitsService
 {
     private const string Installation = "InstallationId";
 

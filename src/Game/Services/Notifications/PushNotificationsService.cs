@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>When the desktop should speak up for the closed game. It shows no messages yet: the calls only mark the moments.</summary>
-public static partial class PushNotificationsService
+public static class PushNotificationsService
 {
     public static void Init() { }
 

@@ -34,8 +34,8 @@ public abstract class Popup : Component, IPopUp
         Active = true;
         // The next touch finds it already.
         (Object as Box)?.ArrangeNow();
-        if (buttonExit != null) buttonExit.enable = true;
-        if (buttonConfirm != null) buttonConfirm.enable = true;
+        buttonExit?.enable = true;
+        buttonConfirm?.enable = true;
     }
 
     /// <summary>Closes without a sound.</summary>
@@ -59,7 +59,7 @@ public abstract class Popup : Component, IPopUp
 
     public virtual void OnVideoError()
     {
-        if (buttonConfirm != null) buttonConfirm.enable = true;
+        buttonConfirm?.enable = true;
         Alert.SetAlert(ContentData.getLabelText("netConnectionAlert"));
     }
 

@@ -48,15 +48,15 @@ public sealed partial class UI
         leftUI.Show();
     }
 
-    public static void ShowBankbalanceHolder() => Reveal(instance.Live()?.bankbalanceHolder);
+    public static void ShowBankbalanceHolder() => instance.Live()?.bankbalanceHolder.Active = true;
 
     public static void ShowIdleCashHolder()
     {
-        Reveal(instance.Live()?.idleCashHolder);
+        instance.Live()?.idleCashHolder.Active = true;
         if (HasLoadedCompletely) HelpToolTipService.CheckToolTips();
     }
 
-    public static void ShowSuperCashHolder() => Reveal(instance.Live()?.supercashHolder);
+    public static void ShowSuperCashHolder() => instance.Live()?.supercashHolder.Active = true;
 
     public static void ShowBooster()
     {
@@ -81,10 +81,5 @@ public sealed partial class UI
         ui.bottomUI.Active = ui.boostResearchButton.Active = true;
         ui.mapButton.Active = IsBuilt(State.map);
         ui.achievementsButton.Active = IsBuilt(State.achievements);
-    }
-
-    private static void Reveal(Box? part)
-    {
-        if (part != null) part.Active = true;
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class UI
         if (instance.Live() is not { } ui) return;
         if (newState == PopupState.open)
         {
-            if (popup != null) popup.Object.Order = (ui.TopPopup()?.Object.Order ?? Depth.Popup) + 1;
+            popup?.Object.Order = (ui.TopPopup()?.Object.Order ?? Depth.Popup) + 1;
             return;
         }
         UpdateAchievements();

@@ -5,22 +5,16 @@ namespace Brimvale;
 /// <summary>What other features ask of the main screen. Without one in the scene only the rules' part is done.</summary>
 public sealed partial class UI
 {
-    public static void SetBankBalance()
-    {
-        if (instance.Live() is { } ui) ui.GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold), false);
-    }
+    public static void SetBankBalance() => instance.Live()?.GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold));
 
-    public static void SetSuperCash()
-    {
-        if (instance.Live() is { } ui) ui.DiamondsCash.SetValue(CurrenciesService.Get(CurrencyType.Diamonds), false);
-    }
+    public static void SetSuperCash() => instance.Live()?.DiamondsCash.SetValue(CurrenciesService.Get(CurrencyType.Diamonds));
 
     /// <summary>Works the idle income out anew and shows it.</summary>
     public static void SetIdleCash()
     {
         if (!DataService.HasData) return;
         var before = DataService.data.idleCash;
-        DataService.CalculateIdleCash(true);
+        DataService.CalculateIdleCash();
         var income = DataService.data.idleCash;
         if (before == 0 && income > 0 && HasLoadedCompletely) HelpToolTipService.CheckToolTips();
         instance.Live()?.idleCashHolder.Label.SetLabelAndAnimateOnlyWithChange(IncomeText(income));
@@ -38,8 +32,6 @@ public sealed partial class UI
             || NextTargetService.IsNextTargetNewPurchasable()
             || ShopPlayerDataService.NeedsDailyRewardNew();
     }
-
-    public static void UpdateAchievements(bool isInit, bool callInstant) => UpdateAchievements();
 
     /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
     public static void UpdateAchievements()

@@ -11,11 +11,12 @@ public sealed class UICash : Component
     /// <summary>One over the seconds that a glide takes.</summary>
     public float Speed { get; init; } = 1;
 
-    public void SetValue(double value, bool instant)
+    /// <summary>The first value stands there at once.</summary>
+    public void SetValue(double value)
     {
         if (value == _target && !double.IsNaN(_shown)) return;
         _target = value;
-        _way = instant || double.IsNaN(_shown) ? 1 : 0;
+        _way = double.IsNaN(_shown) ? 1 : 0;
         if (_way == 1) Show(value);
     }
 

@@ -47,8 +47,10 @@ public static partial class Tutorial
     private static string GetHint()
     {
         if (NextTargetService.GetNextTarget() is not { } target) return "";
-        return target is { ItemType: NextTargetType.FieldManager, HasMinimumField: false }
-            ? ContentData.getLabelText("NextTarget_UnlockNextField", World.ParcelDataCollection.ParcelDatas.Count + 1)
+        if (target is { ItemType: NextTargetType.FieldManager, HasMinimumField: false })
+            return ContentData.getLabelText("NextTarget_UnlockNextField", World.ParcelDataCollection.ParcelDatas.Count + 1);
+        return NextTargetService.FieldIndex(target.TargetName) is { } field
+            ? ContentData.getLabelText("NextTarget_Bubble_ManagerField", field + 1)
             : ContentData.getLabelText("NextTarget_Bubble_" + target.TargetName);
     }
 

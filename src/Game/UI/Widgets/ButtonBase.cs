@@ -35,7 +35,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     /// <summary>In the world, where there is no box: what can be touched, in design pixels around the object's origin.</summary>
     public SKRect TouchArea { get; init; }
 
-    public Vector2 Centre => Area is var area ? new Vector2(area.MidX, area.MidY) : default;
+    public Vector2 Centre => new(Area.MidX, Area.MidY);
 
     private SKRect Area => Box?.Area ?? TouchArea;
 

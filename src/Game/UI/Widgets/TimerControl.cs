@@ -18,8 +18,8 @@ public sealed class TimerControl : Component
     public void Boot(TimeSpan duration, TimeSpan rest, bool autoStart, bool isCooldown)
     {
         Show(duration, rest);
-        if (ClockIcon != null) ClockIcon.Active = !isCooldown;
-        if (CooldownIcon != null) CooldownIcon.Active = isCooldown;
+        ClockIcon?.Active = !isCooldown;
+        CooldownIcon?.Active = isCooldown;
         _timer?.Stop();
         _timer = autoStart || isCooldown ? StartRoutine(Countdown(duration, Time.Real + rest.TotalSeconds)) : null;
     }
@@ -38,6 +38,6 @@ public sealed class TimerControl : Component
     private void Show(TimeSpan duration, TimeSpan rest)
     {
         TimeLabel.Text = ToolCollection.TimespanToShortString(rest);
-        if (ProgressBar != null) ProgressBar.Value = (float)Math.Clamp(rest / duration, 0, 1);
+        ProgressBar?.Value = (float)Math.Clamp(rest / duration, 0, 1);
     }
 }

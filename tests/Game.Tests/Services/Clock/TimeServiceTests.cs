@@ -44,10 +44,10 @@ public class TimeServiceTests
     public void ElapsedTimeCountsSleep()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux tells its uptime in a file.");
-        var (before, time, after) = (Uptime(), new DeviceTime(), 0.0);
+        var time = new DeviceTime();
+        var before = Uptime();
         var reading = time.GetTimestamp() / (double)time.TimestampFrequency;
-        after = Uptime();
-        Assert.InRange(reading, before, after + 0.01);
+        Assert.InRange(reading, before, Uptime() + 0.01);
 
         static double Uptime() => double.Parse(File.ReadAllText("/proc/uptime").Split(' ')[0], CultureInfo.InvariantCulture);
     }

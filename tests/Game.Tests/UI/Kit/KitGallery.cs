@@ -70,7 +70,7 @@ internal static class KitGallery
                 new Box("Space") { Height = 40 },
                 Kit.DarkPanel("Boss", Kit.Icon("Icon", "icons/skull", 70), Kit.Bar("Life", Hue.Red).Growing(), Kit.Title("Time", "0:24", 44, color: Tone.Gold)),
                 new Box("Figure",
-                    new SceneObject("Loose", new Label("+12.4K <sprite=0>", 60) { Sprites = ["icons/coin"], Style = TextStyle.Outlined with { Color = Tone.Gold, LowerColor = new(0xffffa11f) } })
+                    new SceneObject("Loose", new Label("+12.4K <sprite=0>", 60) { Sprites = ["icons/coin"], Style = TextStyle.Outlined with { Color = Tone.Gold } })
                     { Scale = new(0.66f), Rotation = -8 }) { Height = 120 }));
     }
 
