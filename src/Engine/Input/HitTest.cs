@@ -25,7 +25,7 @@ public static class HitTest
         return item.Get<IView>() != null;
     }
 
-    public static bool Touches(IPointerTarget target, Vector2 pixel) =>
+    internal static bool Touches(IPointerTarget target, Vector2 pixel) =>
         target is Component component && Matrix3x2.Invert(component.Object.ScreenMatrix, out var inverse)
         && target.Contains(Vector2.Transform(pixel, inverse));
 

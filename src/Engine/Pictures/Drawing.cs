@@ -134,7 +134,7 @@ public sealed class Drawing
         if (_isMaking || frame == _askedFrame) return;
         _askedFrames = MathF.Abs(scale - _askedScale) <= scale * 0.001f && frame == _askedFrame + 1 ? _askedFrames + 1 : 0;
         (_askedScale, _askedFrame) = (scale, frame);
-        if (_askedFrames >= SteadyFrames) _ = Make(scale);
+        if (_askedFrames >= SteadyFrames) Make(scale);
     }
 
     /// <summary>Takes pixels that were made elsewhere.</summary>
@@ -144,7 +144,8 @@ public sealed class Drawing
         _rasters.Add(raster);
     }
 
-    private async Task Make(float scale)
+    /// <summary>Nobody awaits it, so that a failure reaches the loop, which logs it.</summary>
+    private async void Make(float scale)
     {
         _isMaking = true;
         try

@@ -127,7 +127,8 @@ public sealed class PictureLibrary : IDisposable
         return true;
     }
 
-    private async Task MakeExpected()
+    /// <summary>Nobody awaits it, so that a failure reaches the loop, which logs it.</summary>
+    private async void MakeExpected()
     {
         var drawings = _expected.Distinct().Select(Get).Where(drawing => drawing.HasNoPixels).ToArray();
         _expected.Clear();
@@ -161,7 +162,7 @@ public sealed class PictureLibrary : IDisposable
     {
         if (_nextCare == FirstCare) _expected.AddRange(Names.Where(IsInterface));
         _nextCare = Frame + UnusedFrames / 4;
-        _ = MakeExpected();
+        MakeExpected();
         foreach (var drawing in _drawings.Values)
             if (!IsInterface(drawing.Name)) drawing.Drop(Frame - UnusedFrames);
     }

@@ -62,7 +62,7 @@ public class Label : Component, IContent, IPainting
         get => _style.Color;
         set
         {
-            if (_style.Color != value) Style = _style with { Color = value, LowerColor = null };
+            if (_style.Color != value) Style = _style with { Color = value };
         }
     }
 

@@ -21,9 +21,7 @@ internal static class TextPainter
         {
             if (piece.Glyphs.Length == 0) continue;
             using var blob = Build(layout.Face, [new PlacedPiece(piece, place)]);
-            using var shader = style.LowerColor is { } lower && piece.Run.Style.Color == null ? Gradient(style.Color, lower, place.Y, size) : null;
-            paint.Shader = shader;
-            paint.Color = shader != null ? SKColors.White : piece.Run.Style.Color ?? style.Color;
+            paint.Color = piece.Run.Style.Color ?? style.Color;
             canvas.DrawText(blob, 0, 0, paint);
         }
     }
@@ -46,9 +44,6 @@ internal static class TextPainter
         }
         canvas.DrawText(blob, 0, size * Drop, paint);
     }
-
-    private static SKShader Gradient(SKColor upper, SKColor lower, float baseLine, float size) =>
-        SKShader.CreateLinearGradient(new SKPoint(0, baseLine - size * 0.7f), new SKPoint(0, baseLine), [upper, lower], SKShaderTileMode.Clamp);
 
     private static SKTextBlob? Build(Face face, List<PlacedPiece> pieces)
     {

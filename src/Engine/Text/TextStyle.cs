@@ -20,9 +20,6 @@ public sealed record TextStyle
 
     public SKColor Color { get; init; } = SKColors.White;
 
-    /// <summary>The colour at the foot of the letters, when it runs from one to another.</summary>
-    public SKColor? LowerColor { get; init; }
-
     /// <summary>Width of the outline in parts of the letters' size; 0 for none.</summary>
     public float Outline { get; init; }
 

@@ -205,6 +205,7 @@ public sealed class GameHost : IDisposable
 
     public void Dispose()
     {
+        _drawer.Dispose();
         _app.Dispose();
         Log.Written -= Collect;
     }
