@@ -23,7 +23,7 @@ public sealed partial class World
             Land.Build(theme),
             region,
             Crystal.Build(BoosterType.GoldIncome, Land.ToWorld(92, 520)),
-            Crystal.Build(BoosterType.IdleIncome, Land.ToWorld(188, 596)),
+            Crystal.Build(BoosterType.IdleIncome, Land.ToWorld(198, 598)),
             king.Build(Land.ToWorld(940, 510)),
             OpenAdButton.Build(Land.ToWorld(1010, 610)),
             new SceneObject("Princess", princess, new Figure("princess")) { Position = Land.ToWorld(150, 330), Active = false },

@@ -11,7 +11,7 @@ public sealed partial class UI
         var (goldCash, diamondsCash) = (new UICash(), new UICash());
         var (settings, ruby, menu) = (new ButtonCallback(OpenSettings) { StaysEnabled = true }, new ButtonCallback(OpenShop) { StaysEnabled = true }, new UILeftMenu());
         var gold = Kit.Counter("Gold", "icons/coin", "0", goldCash, new CoinTarget(CurrencyType.Gold)).Sized(418);
-        var diamonds = Kit.Counter("Diamonds", "icons/diamond", "0", diamondsCash, new CoinTarget(CurrencyType.Diamonds)).Sized(292);
+        var diamonds = Kit.Counter("Diamonds", "icons/diamond", "0", diamondsCash, new CoinTarget(CurrencyType.Diamonds)).Sized(350);
         diamonds.Label.Margin = new Margin(84, 0, 62, 0);
         var plus = Kit.IconButton("Buy", Hue.Green, "icons/plus", ruby).At(Anchor.MiddleRight, new Margin(0, 0, -12, 0));
         plus.Scale = new Vector2(0.75f);
