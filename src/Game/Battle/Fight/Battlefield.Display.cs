@@ -24,6 +24,7 @@ public sealed partial class Battlefield
         if (BattlePanel.Current.Live() is not { } panel) return;
         panel.Show();
         panel.RefreshBattlePanel(state);
+        CameraDrag.instance.Live()?.RevealBattlefield();
     }
 
     private static void ShowVictory()

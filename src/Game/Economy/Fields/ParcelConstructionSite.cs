@@ -74,7 +74,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
         Active = true;
         Listen(true);
         IsAdFree = ShopPlayerDataService.IsAdFree() || Slot.FreeAd;
-        _filmIcon.Active = !IsAdFree;
+        _filmIcon.Active = _diamonds.Active = !IsAdFree;
         _film.Text = ContentData.getLabelText(IsAdFree ? "General_Gratis" : "ConstructionSite_Film");
         _filmClick.Init(OnAdClick);
         _diamondsClick.Init(PayWithDiamonds);

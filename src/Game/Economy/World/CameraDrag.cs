@@ -7,6 +7,10 @@ public sealed partial class CameraDrag(Camera camera) : Component
     private const float GlideSpeed = 2.5f;
     private const float ReleaseFactor = 6;
     private const float SpringSeconds = 0.8f;
+    private const float RevealSeconds = 0.6f;
+
+    /// <summary>From the battlefield's rest, in units: farther up the player looks at the fields.</summary>
+    private const float HalfInSight = 5.5f;
 
     /// <summary>In design pixels, from the middle to the outer edge of the road.</summary>
     private const float HalfRoads = 528;
@@ -103,6 +107,13 @@ public sealed partial class CameraDrag(Camera camera) : Component
             StopCamera();
             UI.SetPressedUIElement(false);
         });
+    }
+
+    /// <summary>Goes the last bit down to a battlefield that is half in sight, unless the player is busy with something else.</summary>
+    public void RevealBattlefield()
+    {
+        if (touchBegan || IsCovered || Y + bottomBorder is < 0.3f or > HalfInSight) return;
+        TweenCamera(-bottomBorder, RevealSeconds);
     }
 
     protected override void OnFrame()

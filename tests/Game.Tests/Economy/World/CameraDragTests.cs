@@ -73,4 +73,17 @@ public class CameraDragTests
         Assert.Equal(0, View.Y);
         Assert.False(UI.pressUIElement);
     });
+
+    [Theory]
+    [InlineData(-26, -30)]
+    [InlineData(-20, -20)]
+    public void A_waiting_boss_comes_into_full_view_only_for_those_who_watch_the_battle(float from, float to) => Kingdom.Play(game =>
+    {
+        View.SetBottomPosition(30);
+        View.JumpToPosition(from);
+        Controls.Battlefield.Current!.ShowBattlePanel();
+        game.Wait(1);
+        Assert.Equal(to, View.Y, 0.001f);
+        Assert.False(UI.pressUIElement);
+    });
 }
