@@ -61,12 +61,12 @@ public class InAppPurchaseButton : Component
         Tag.Show(item.BuyPrice);
         Tag.Button.Active = !IsOwned;
         Owned?.Active = IsOwned;
-        var values = ProductTexts.Of(ProductId);
+        var (product, values) = (ShopPlayerDataService.GetBuyableItemConfig(ProductId)!, ProductTexts.Of(ProductId));
         Title?.Text = ProductTexts.Title(ProductId, values);
         Text?.Text = ProductTexts.Text(ProductId, values);
         Gain?.Text = ProductTexts.Short(ProductId);
-        Picture?.Picture = $"{ShopPlayerDataService.GetBuyableItemConfig(ProductId)!.Icon}";
-        Ground?.Hue = Shop.HueOf(ShopPlayerDataService.GetBuyableItemConfig(ProductId)!);
+        Picture?.Picture = $"{product.Icon}";
+        Ground?.Hue = Shop.HueOf(product);
         Time?.Text = ToolCollection.TimespanToSuperShortString(BoosterService.GetBoosterByProductId(ProductId)?.BoostDuration ?? TimeSpan.Zero);
         RecheckPurchasable();
     }

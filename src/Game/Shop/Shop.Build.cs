@@ -25,8 +25,7 @@ public sealed partial class Shop
             new Column("Extras", [.. Products(ShopShelf.Extras).Select(BuildExtra)]) { Spacing = 14 },
             new Row("Help", Kit.Button("BugReport", Hue.Purple, ContentData.getLabelText("Settings_BugReport"),
                 new ButtonCallback(() => UI.PopupOf<ShopBugReport>().Open()) { StaysEnabled = true }, Kit.Icon("Bug", "icons/bug", 56))) { Along = Along.Centre });
-        screen.Head.Add(CurrencyCounter.Build(CurrencyType.Gold));
-        screen.Head.Add(CurrencyCounter.Build(CurrencyType.Diamonds));
+        screen.AddCounters(CurrencyType.Gold, CurrencyType.Diamonds);
         AddAwning(screen);
         screen.Add(new Shop { timeLabel = rest, Offer = banner });
         return screen;

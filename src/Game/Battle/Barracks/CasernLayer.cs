@@ -31,8 +31,7 @@ public sealed class CasernLayer : LayerBase
         var rows = new Column("Knights") { Spacing = 16 };
         foreach (var panel in panels) rows.Add(panel.Build());
         var frame = Kit.Screen(nameof(CasernLayer), ContentData.getLabelText("CasernLayer_Title"), Hue.Purple, Kit.CloseButton(new ButtonExitLayer()), rows, skills.Build());
-        frame.Head.Add(CurrencyCounter.Build(CurrencyType.Gold));
-        frame.Head.Add(CurrencyCounter.Build(CurrencyType.Crowns));
+        frame.AddCounters(CurrencyType.Gold, CurrencyType.Crowns);
         var foot = frame.AddFoot(140, LevelUpFactorPanel.Build(factor));
         var layer = new CasernLayer
         {

@@ -88,8 +88,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
     protected static Box Build(CardLayer<TCard> layer, Hue wall)
     {
         layer.Screen = Kit.Layer(layer, "", wall);
-        layer.Screen.Head.Add(CurrencyCounter.Build(CurrencyType.Gold));
-        layer.Screen.Head.Add(CurrencyCounter.Build(CurrencyType.Diamonds));
+        layer.Screen.AddCounters(CurrencyType.Gold, CurrencyType.Diamonds);
         return layer.Screen;
     }
 

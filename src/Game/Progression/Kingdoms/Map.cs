@@ -9,7 +9,7 @@ public sealed class Map : LayerBase
     {
         var kingdoms = GameDataService.GameConfig.PrestigeConfigCollection.GetAllEnabled();
         var screen = Kit.Layer(new Map(), ContentData.getLabelText("Map_Title"), Hue.Blue, [.. kingdoms.Select(BuildKingdom)]);
-        screen.Head.Add(CurrencyCounter.Build(CurrencyType.Crowns));
+        screen.AddCounters(CurrencyType.Crowns);
         if (!PrestigeService.IsLastWorld()) screen.AddFoot(220, NextKey.Build().At(Anchor.Fill));
         return screen;
     }

@@ -64,7 +64,8 @@ public sealed class BoostResearch : LayerBase
     public static Box Build()
     {
         var mark = Kit.Alert();
-        var (normal, epic) = (Kit.Tab("Normal", ContentData.getLabelText("BoostResearch_Normal"), "icons/flask"), Kit.Tab("Epic", ContentData.getLabelText("BoostResearch_Epic"), "icons/crown"));
+        var normal = Kit.Tab("Normal", ContentData.getLabelText("BoostResearch_Normal"), "icons/flask");
+        var epic = Kit.Tab("Epic", ContentData.getLabelText("BoostResearch_Epic"), "icons/crown");
         var subline = Kit.Title("EpicSubline", ContentData.getLabelText("BoostResearch_EpicSubline"), 32, TextAlign.Centre, Tone.Gold);
         var tiers = new Column("Tiers") { Spacing = 18 };
         var layer = new BoostResearch { Tiers = tiers, Normal = normal, Epic = epic, ExclamationMarkEpic = mark, EpicSubline = subline };
@@ -79,8 +80,7 @@ public sealed class BoostResearch : LayerBase
                 new Row("Tabs", normal, epic) { Anchor = Anchor.Bottom, Spacing = 6, Across = Across.End })
             { Height = 128, Margin = new Margin(0, 0, 0, -20) },
             subline, tiers);
-        screen.Head.Add(CurrencyCounter.Build(CurrencyType.Gold));
-        screen.Head.Add(CurrencyCounter.Build(CurrencyType.Crowns));
+        screen.AddCounters(CurrencyType.Gold, CurrencyType.Crowns);
         return screen;
     }
 

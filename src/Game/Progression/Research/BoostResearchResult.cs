@@ -5,8 +5,6 @@ public readonly record struct BoostResearchResult(BoostResearchData? PlayerResea
 {
     public bool IsValid => GameConfigResearchItem != null;
 
-    public bool HasAnyResearchDone => PlayerResearchProgress != null;
-
     /// <summary>No other research stands before this one.</summary>
     public bool IsUnlockConditionComplete =>
         GameConfigResearchItem!.ConditionCompleteRefId.IsEmpty() || BoostResearchService.IsFullyComplete(GameConfigResearchItem.ConditionCompleteRefId);

@@ -45,17 +45,11 @@ public static partial class BoostResearchService
             case BoostResearchType.ConstructionTime:
                 ParcelService.RefreshByResearchLab();
                 break;
-            case BoostResearchType.SpecialFightersDPSBoostTimeIncrease or BoostResearchType.SpecialFightersDPSCoolDownDecrease:
-                Magus.RefreshByLab();
-                break;
             case BoostResearchType.ResourceUnlock when item is BoostResearchResourceConfig:
                 UI.UpdateAchievements();
                 break;
             case BoostResearchType.CollectorAmountIncrease:
                 CollectorManager.instance.Live()?.UpdateCollectorList(add: true);
-                break;
-            case var type when IsFighterUnlock(type):
-                Magus.OnMagusPurchased(type);
                 break;
         }
     }
@@ -80,8 +74,4 @@ public static partial class BoostResearchService
         var clicks = data?.Value ?? 0;
         return clicks != tier.AmountClicks && CurrenciesService.CanPurchase(GetNewPrice(tier, clicks));
     }
-
-    private static bool IsFighterUnlock(BoostResearchType type) => type
-        is BoostResearchType.WizardUnlock or BoostResearchType.DruidUnlock or BoostResearchType.DragonUnlock or BoostResearchType.ShamaneUnlock
-        or BoostResearchType.GiantUnlock or BoostResearchType.MusketeerUnlock or BoostResearchType.CanonUnlock or BoostResearchType.DragonLUnlock;
 }

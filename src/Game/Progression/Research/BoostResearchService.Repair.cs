@@ -24,4 +24,8 @@ public static partial class BoostResearchService
             missing--;
         }
     }
+
+    private static bool IsFighterUnlock(BoostResearchType type) => type
+        is BoostResearchType.WizardUnlock or BoostResearchType.DruidUnlock or BoostResearchType.DragonUnlock or BoostResearchType.ShamaneUnlock
+        or BoostResearchType.GiantUnlock or BoostResearchType.MusketeerUnlock or BoostResearchType.CanonUnlock or BoostResearchType.DragonLUnlock;
 }

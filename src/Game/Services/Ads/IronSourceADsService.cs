@@ -44,7 +44,7 @@ public static class IronSourceADsService
         ScaleNetworkService.OnAdRequest();
         if (!Provider.IsReady)
         {
-            FirebaseManager.TrackNoAd(placement, context);
+            FirebaseManager.TrackNoAd(context);
             AnswerFailure();
             return;
         }

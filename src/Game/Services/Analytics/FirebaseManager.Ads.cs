@@ -15,7 +15,7 @@ public sealed partial class FirebaseManager
 
     public static void TrackAdError(string error) => SetCustomEvent("AdError", ("error", error));
 
-    public static void TrackNoAd(string placementId, string context) => SetCustomEvent("NoAdError", ("context", context));
+    public static void TrackNoAd(string context) => SetCustomEvent("NoAdError", ("context", context));
 
     public static void AppsFlyer_RV_finish(string placement) => Send(Sinks.Attribution, "RV_finish", ("Placement", placement));
 

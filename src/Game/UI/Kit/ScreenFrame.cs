@@ -41,6 +41,12 @@ public sealed class ScreenFrame : Box
     /// <summary>Where the list is seen; give it a lower margin when a foot stands below.</summary>
     public Box View { get; }
 
+    /// <summary>Shows in the head what the player has of these.</summary>
+    public void AddCounters(params ReadOnlySpan<CurrencyType> currencies)
+    {
+        foreach (var currency in currencies) Head.Add(CurrencyCounter.Build(currency));
+    }
+
     /// <summary>Puts a bar with the given content along the lower edge.</summary>
     public Box AddFoot(float height, params ReadOnlySpan<ISceneItem?> items)
     {

@@ -41,6 +41,7 @@ public static partial class Tutorial
         _ when canPay => null,
         TurorialState.activateParcelManager => "Tutorial_SaveForField",
         TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",
+        TurorialState.enableArmy => "Tutorial_SaveForKnight",
         _ => "Tutorial_Wait",
     };
 
