@@ -48,7 +48,7 @@ public sealed partial class DataService : Component
     public static void SetGlobalSpeedBooster(bool enable)
     {
         data.speedBooster = enable;
-        CalculateIdleCash(false);
+        CalculateIdleCash();
     }
 
     public static void SetGlobalDPSBooster(bool enable) => data.dpsBooster = enable;

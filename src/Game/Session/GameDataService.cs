@@ -44,8 +44,6 @@ public static class GameDataService
 
     public static bool HasWorld() => CurrentWorld != null;
 
-    public static bool HasQuests() => CurrentWorld?.QuestDataCollection?.quests is { Count: > 0 };
-
     /// <summary>Adds a new world to the save, which from now on belongs to that kingdom. The caller starts playing it.</summary>
     public static PlayerWorldData CreateNewWorld(int id, int prestigeIndex)
     {

@@ -44,8 +44,6 @@ public struct BattleFieldState
 
     public readonly double FinalDPS => DPS + WeaponDPS + WizardDPS + DruidDPS;
 
-    public readonly double DPSTick => FinalDPS * Tick;
-
     public readonly double DPSTickPerRow => FinalDPS * Tick / UnlockedRows;
 
     public readonly double SingleOrkHP => TotalHP / TotalAmount;
@@ -53,8 +51,6 @@ public struct BattleFieldState
     public readonly double KnightDPS => DPS;
 
     public readonly double KnightAndWeaponDPS => DPS + WeaponDPS;
-
-    public readonly double SpecialFighterDPS => WizardDPS + DruidDPS;
 
     public readonly double BossDPSNeeded => TotalHP / TotalBossTime;
 

@@ -50,8 +50,6 @@ public sealed partial class Battlefield
 
     public static BattleFieldState? GetBattlefieldState() => Fight?.GetCurrentState();
 
-    public static BattlefieldFightConfig GetBattlefieldConfig() => Current?.BattlefieldQuery.GetCurrentConfig() ?? default;
-
     public static void RefreshBattleStatus()
     {
         if (GetBattlefieldState() is not { } state) return;

@@ -17,9 +17,6 @@ public static partial class KnightService
 
     public static KnightConfig? GetKnight(int id) => Catalogue.Get(id);
 
-    /// <summary>A knight or a special fighter.</summary>
-    public static KnightConfig? GetKnightAny(int id) => Catalogue.GetAny(id);
-
     public static KnightData? GetKnightData(int id)
     {
         foreach (var knight in Roster)
@@ -27,10 +24,6 @@ public static partial class KnightService
                 return knight;
         return null;
     }
-
-    public static bool HasUnlockedKnight(int id) => GetKnightData(id) is { state: KnightData.State.active };
-
-    public static bool IsEveryKnightUnlocked() => Roster.TrueForAll(knight => knight.state == KnightData.State.active);
 
     /// <summary>Gold for one level, with research; 0 levels ahead is the next one.</summary>
     public static double GetKnightPrice(int id, int levelAmounts)
@@ -68,13 +61,6 @@ public static partial class KnightService
     public static void TakeOffSale(int id)
     {
         if (GetKnight(id)?.ShopId is { } product && ShopPlayerDataService.GetBuyableItem(product) is { } item) item.hasPurchased = true;
-    }
-
-    /// <summary>The first who is not hired, the tap weapon aside; -1 when all are.</summary>
-    public static int GetFirstUnlockableKnight(out KnightData? knight)
-    {
-        knight = Roster.Take(Catalogue.GetKnights().Count).FirstOrDefault(data => data is { type: not KnightData.Type.finger, state: not KnightData.State.active });
-        return knight?.id ?? -1;
     }
 
     /// <summary>How fast a knight swings at most.</summary>

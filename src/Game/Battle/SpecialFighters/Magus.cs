@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>A place on the wall for a special fighter.</summary>
-public sealed partial class Magus : Component
+public sealed class Magus : Component
 {
     /// <summary>Stands on the wall once it is built.</summary>
     public void Init() => Show();
@@ -10,12 +10,4 @@ public sealed partial class Magus : Component
 
     /// <summary>The wall comes down.</summary>
     public void Hide() => Active = false;
-
-    public static void OnMagusPurchased(BoostResearchType type)
-    {
-    }
-
-    public static void RefreshByLab()
-    {
-    }
 }

@@ -1,13 +1,9 @@
-using System.Text.Json.Serialization;
-
 namespace Brimvale.DTO;
 
 /// <summary>The wounded orks; all others have their full strength.</summary>
 public sealed class OrksPlayerCollection
 {
     public List<OrkPlayerData> OrkPlayerData { get; set; } = null!;
-
-    [JsonIgnore] public IReadOnlyList<IOrkPlayerData> AllOrksPlayerData => OrkPlayerData;
 
     public OrkPlayerData? Get(GridCell cell)
     {

@@ -7,7 +7,7 @@ public sealed class BoosterCollection
 
     public BoosterConfig? Get(SerializableGuid id) => BoosterConfigs.Find(booster => booster.ID == id);
 
-    public bool Has(SerializableGuid id) => Get(id) is not null;
+    public bool Has(SerializableGuid id) => Get(id) != null;
 
     public List<BoosterConfig> Get(BoosterType type) => BoosterConfigs.FindAll(booster => booster.BoosterType == type);
 

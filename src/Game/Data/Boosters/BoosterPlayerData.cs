@@ -35,8 +35,6 @@ public sealed class BoosterPlayerData
 
     [JsonIgnore] public bool IsInCooldownState => BoosterRunningState == BoosterRunningState.Cooldown;
 
-    [JsonIgnore] public bool IsInAvailableState => IsInRunningState || IsInPausedState;
-
     [JsonIgnore] public bool IsOnHoldState => IsInNoneState || IsInPausedState;
 
     private static DateTime Now => TimeService.Current.UTCTime;
@@ -68,8 +66,6 @@ public sealed class BoosterPlayerData
     public TimeSpan GetRestCooldownTime() => Spans.Between(Now, FinalExitCooldownTime);
 
     public bool IsBoosterRunning() => IsInRunningState && IsWithinRun();
-
-    public bool IsBoosterPaused() => IsInPausedState && IsWithinRun();
 
     public bool IsBoosterCooldown() => IsInCooldownState && Now >= FinalEnteredCooldownTime && Now < FinalExitCooldownTime;
 

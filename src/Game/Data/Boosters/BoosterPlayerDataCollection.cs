@@ -7,11 +7,9 @@ public sealed class BoosterPlayerDataCollection
 
     public BoosterPlayerData? Get(SerializableGuid id) => Boosters.Find(booster => booster.InstanceId == id);
 
-    public bool Has(SerializableGuid id) => Get(id) is not null;
+    public bool Has(SerializableGuid id) => Get(id) != null;
 
     public BoosterPlayerData? GetBoosterDef(SerializableGuid id) => Boosters.Find(booster => booster.BoosterId == id);
-
-    public List<BoosterPlayerData> GetAllBoosterDef(SerializableGuid id) => Boosters.FindAll(booster => booster.BoosterId == id);
 
     /// <summary>The new booster has no dates yet: whoever grants it sets them.</summary>
     public BoosterPlayerData AddBooster(BoosterConfig config)

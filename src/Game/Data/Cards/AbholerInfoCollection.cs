@@ -13,7 +13,7 @@ public sealed class AbholerInfoCollection
     /// <summary>The card that the collectors use.</summary>
     public AbholerInfo? Get() => AbholerInfos.Find(collector => collector.IsUsed);
 
-    public bool HasUsedAbholer() => Get() is not null;
+    public bool HasUsedAbholer() => Get() != null;
 
     public AbholerInfo? GetDefault(SerializableGuid definitionId) =>
         AbholerInfos.Find(collector => collector.AbholerDefinitionID == definitionId);

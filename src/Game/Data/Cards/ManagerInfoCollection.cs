@@ -22,7 +22,7 @@ public sealed class ManagerInfoCollection
 
     public ManagerInfo? GetManagerCollector() => ManagerInfos.Find(manager => manager.IsCollectorManager && manager.IsUsed);
 
-    public bool HasManagerCollector() => GetManagerCollector() is not null;
+    public bool HasManagerCollector() => GetManagerCollector() != null;
 
     /// <summary>The bought managers that the player can choose for the slot.</summary>
     public List<ManagerInfo> GetAllPlayerPurchased(int slotId) => ManagerInfos.FindAll(manager =>

@@ -50,7 +50,7 @@ public sealed class BalanceFolder(string folder)
     private static void LeaveOutComputed(JsonTypeInfo type)
     {
         for (var i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i].Set is null) type.Properties.RemoveAt(i);
+            if (type.Properties[i].Set == null) type.Properties.RemoveAt(i);
     }
 
     private static void CompleteAuthored(JsonTypeInfo type)

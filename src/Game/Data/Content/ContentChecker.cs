@@ -34,7 +34,7 @@ public sealed class ContentChecker(ContentNames names)
         var type = record.GetType();
         foreach (var member in type.GetFields(Public)) VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
         foreach (var member in type.GetProperties(Public))
-            if (member.CanWrite && member.GetCustomAttribute<JsonIgnoreAttribute>() is null)
+            if (member.CanWrite && member.GetCustomAttribute<JsonIgnoreAttribute>() == null)
                 VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
     }
 

@@ -11,7 +11,7 @@ public sealed class GameBalanacing
     public PrestigeConfigCollection? PrestigeConfigCollection { get; set; }
     public BattlefieldConfigCollection? BattlefieldConfigCollection { get; set; }
 
-    [JsonIgnore] public bool IsValid => FormulaContext is not null;
+    [JsonIgnore] public bool IsValid => FormulaContext != null;
 
     /// <summary>Tunes the configuration, which keeps each part that the document lacks.</summary>
     /// <returns>False when the document is refused as a whole: it has no formulas, or a number that is none.</returns>

@@ -17,6 +17,6 @@ public static class RecordNumbers
     };
 
     private static IEnumerable<object?> Members(Type type, object record) =>
-        type.GetProperties().Where(property => property.SetMethod is not null).Select(property => property.GetValue(record))
+        type.GetProperties().Where(property => property.SetMethod != null).Select(property => property.GetValue(record))
             .Concat(type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(field => field.GetValue(record)));
 }

@@ -69,13 +69,10 @@ public sealed class PlayerData
     public bool IsFirstBalloonReward { get; set; }
 
     [JsonIgnore]
-    public bool IsEventGameFile => EventConfig is not null;
+    public bool IsEventGameFile => EventConfig != null;
 
     [JsonIgnore]
     public PlayerWorldData CurrentWorld => PlayerWorldCollection.PlayerWorldDatas[0];
-
-    [JsonIgnore]
-    public PrestigeData? CurrentPrestige => PrestigeDataCollection.Get(PrestigeIndex);
 
     /// <summary>Gives a save of an older version the records that it lacks.</summary>
     public void Boot()

@@ -9,7 +9,7 @@ public sealed class PlayerWorldCollection
 
     public PlayerWorldData? Get(int id) => PlayerWorldDatas.Find(world => world.ID == id);
 
-    public bool HasWorld(int id) => Get(id) is not null;
+    public bool HasWorld(int id) => Get(id) != null;
 
     public PlayerWorldData Ensure(int id)
     {

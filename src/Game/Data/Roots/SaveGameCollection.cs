@@ -7,8 +7,6 @@ public sealed class SaveGameCollection
 {
     public List<SaveGameConfig> SaveGameConfigs { get; set; } = null!;
 
-    public List<SaveGameConfig> GetWithoutFallbacks() => SaveGameConfigs.FindAll(save => !save.IsFallback);
-
     /// <summary>What a kingdom whose file is missing begins with.</summary>
     public SaveGameConfig? GetFallBacks(int worldId) =>
         SaveGameConfigs.Find(save => save.IsFallback && save.WorldId == worldId);

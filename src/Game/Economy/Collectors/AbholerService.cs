@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>The collectors' cards. All collectors wear the one in use, which decides their look, their speed and what they carry.</summary>
-public static partial class AbholerService
+public static class AbholerService
 {
     private const double NoPrice = 1000;
 
@@ -65,13 +65,12 @@ public static partial class AbholerService
         return card;
     }
 
-    public static bool UseAbholer(AbholerInfo card)
+    public static void UseAbholer(AbholerInfo card)
     {
         if (GetAbholer() is { } old) old.IsUsed = false;
         if (GetAbholerDefinition(card.AbholerDefinitionID) is { } definition) FirebaseManager.OnAbholerUser(definition);
         card.IsUsed = true;
         TriggerUpdateAbholer();
-        return true;
     }
 
     /// <summary>Takes a card back for what its record says was paid.</summary>

@@ -26,7 +26,7 @@ public sealed partial class PopupCollector : LevelPopup
         ShowCard();
         CalculateTotalPrice(true);
         ArrowClosePointer.Active = false;
-        if (tutoralArrow != null) tutoralArrow.Active = Data.turorialState == WorldData.TurorialState.executeImproveLevelUpCollector;
+        tutoralArrow?.Active = Data.turorialState == WorldData.TurorialState.executeImproveLevelUpCollector;
     }
 
     public override void Exit()
@@ -41,7 +41,7 @@ public sealed partial class PopupCollector : LevelPopup
 
     public override void Comfirm()
     {
-        if (tutoralArrow != null) tutoralArrow.Active = false;
+        tutoralArrow?.Active = false;
         if (Data.turorialState == WorldData.TurorialState.executeImproveLevelUpCollector) Tutorial.SetNextState();
         base.Comfirm();
     }

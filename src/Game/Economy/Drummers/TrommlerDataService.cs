@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>The saved state of the drummers, who speed up a field or the collectors for a while.</summary>
-public static partial class TrommlerDataService
+public static class TrommlerDataService
 {
     public static TrommlerPlayerData? GetTrommlerById(int id) => DataService.data.Trommler.Find(drummer => drummer.ID == id);
 

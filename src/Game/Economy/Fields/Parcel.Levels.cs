@@ -29,6 +29,6 @@ public sealed partial class Parcel
     {
         var (price, yield) = (FormulaService.GetFieldPreis(data, levelsAhead), FormulaService.GetFieldErtrag(data, levelsAhead));
         (data.levelPrice, data.yield) = (price, yield);
-        data.WorkerLoadSpeed = FormulaService.GetWorkerLoadSpeed(data, levelsAhead);
+        data.WorkerLoadSpeed = FormulaService.GetWorkerLoadSpeed(data);
     }
 }

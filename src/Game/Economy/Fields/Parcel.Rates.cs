@@ -27,7 +27,7 @@ public sealed partial class Parcel
     public double Abbauzeit => Abbauzeit_NoManagerBoost / BoosterLoadSpeedPower;
 
     public double Abbauzeit_NoManagerBoost =>
-        FormulaService.GetWorkerLoadSpeed(data, 0) / Research(BoostResearchType.ArbeiterLaden, 1) / ValueLibrary.Instance!.GlobalWorkFactor;
+        FormulaService.GetWorkerLoadSpeed(data) / Research(BoostResearchType.ArbeiterLaden, 1) / ValueLibrary.Instance!.GlobalWorkFactor;
 
     /// <summary>Seconds of a whole trip.</summary>
     public double AllWorkTime => Abbauzeit + WalkTimeBackAndForth;

@@ -50,7 +50,7 @@ public static partial class ParcelService
     }
 
     /// <summary>Puts a card on a slot; a bought one that was there is free again. The field starts anew when it is rendered next.</summary>
-    public static bool UseParcel(ParcelInfo card, ParcelSlot slot)
+    public static void UseParcel(ParcelInfo card, ParcelSlot slot)
     {
         if (GetParcelAt(slot) is { } old)
         {
@@ -63,7 +63,6 @@ public static partial class ParcelService
         field.MaxLevelOnSlot = field.levelCount;
         TriggerUpdateParcels();
         UI.SetIdleCash();
-        return true;
     }
 
     /// <summary>Takes a card back for what its record says was paid.</summary>

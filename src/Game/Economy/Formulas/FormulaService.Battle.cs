@@ -19,14 +19,6 @@ public static partial class FormulaService
         return dps;
     }
 
-    public static double GetKnightPriceStart(int knightId) => KnightRow(knightId).PriceStart;
-
-    public static double GetKnightPriceIncrease(int knightId) => KnightRow(knightId).PriceIncrease;
-
-    public static double GetKnightDPSStart(int knightId) => KnightRow(knightId).DPSStart;
-
-    public static double GetKnightDPSIncrease(int knightId) => KnightRow(knightId).DPSIncrease;
-
     /// <summary>What the orks of a field's battle can take in all.</summary>
     public static double GetOrksHP(int parcelId) => GameDataService.GameConfig.BattlefieldConfigCollection.GetOrksHP(parcelId);
 

@@ -20,17 +20,11 @@ public static partial class FormulaService
     }
 
     /// <summary>Seconds of work; the same at every level.</summary>
-    public static double GetWorkerLoadSpeed(ParcelData parcel, int amountLevels) => GetLoadCashStart(parcel.id);
+    public static double GetWorkerLoadSpeed(ParcelData parcel) => Rows.GetParcel(parcel.id).WorkerLoadTime;
 
     public static double GetWorkerWalkTime(ParcelData parcel) => Rows.GetParcel(parcel.id).WorkerWalkTime;
 
     public static double GetFieldPreisStart(int parcelId) => Rows.GetParcel(parcelId).PriceStart;
 
-    public static double GetFieldPreisIncrease(int parcelId) => Rows.GetParcel(parcelId).PriceIncrease;
-
     public static double GetFieldErtragStart(int parcelId) => Rows.GetParcel(parcelId).CapacityStart;
-
-    public static double GetParcelProductivity(int parcelId) => Rows.GetParcel(parcelId).Productivity;
-
-    public static double GetLoadCashStart(int parcelId) => Rows.GetParcel(parcelId).WorkerLoadTime;
 }

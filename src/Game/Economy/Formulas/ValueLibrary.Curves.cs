@@ -33,9 +33,6 @@ public sealed partial class ValueLibrary
     [JsonIgnore]
     public List<double> knightDPSStartValue { get; private set; } = [];
 
-    /// <summary>Collectors reach their milestones as the fields do.</summary>
-    public List<FactoryValues> allCapacityValues => allSellValues;
-
     /// <summary>Completes the curves, before anything else of a world starts.</summary>
     public void InitValueLibrary()
     {

@@ -6,7 +6,7 @@ public sealed partial class DataService
     private static bool EarnsIdleCash => data is { hasCollectorManager: true, firstParcelData.hasManager: true };
 
     /// <summary>Works out what the kingdom earns by itself, after any change of its economy.</summary>
-    public static void CalculateIdleCash(bool pUseMoneyBuy = false)
+    public static void CalculateIdleCash()
     {
         if (!HasData || !EarnsIdleCash) return;
         var rate = EconomyCalculatorService.CalculateIdleCash(out var plain);

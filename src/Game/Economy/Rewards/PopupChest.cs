@@ -110,7 +110,7 @@ public sealed partial class PopupChest : Popup
         {
             _canExit = true;
             ExitButton.Active = true;
-            if (buttonExit != null) buttonExit.enable = true;
+            buttonExit?.enable = true;
         });
     }
 

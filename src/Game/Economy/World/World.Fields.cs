@@ -42,7 +42,8 @@ public sealed partial class World
 
     private Parcel AddParcel(ParcelData record, bool isInit)
     {
-        record.yPos = ParcelService.GetParcelSlot(record.id)!.Position.Y;
+        var place = ParcelService.GetParcelSlot(record.id) ?? throw new InvalidDataException($"The kingdom has no place for a field {record.id}.");
+        record.yPos = place.Position.Y;
         var item = Runtime.Current.Services.Get<Templates>().Create(Parcel.Template);
         item.Position = new Vector2(0, record.yPos);
         item.Extent = FieldExtent;

@@ -30,8 +30,8 @@ public static class PatchService
     {
         var levels = Bought(field.levelCount);
         if (field is { slotName: "wheat", MaxLevelOnSlot: 0 }) field.MaxLevelOnSlot = levels;
-        (field.levelCount, field.yield, field.levelPrice, field.WorkerLoadSpeed) = (BaseLevel, 0, 0, 0);
-        field.WorkerLoadSpeed = FormulaService.GetWorkerLoadSpeed(field, levels);
+        (field.levelCount, field.yield, field.levelPrice) = (BaseLevel, 0, 0);
+        field.WorkerLoadSpeed = FormulaService.GetWorkerLoadSpeed(field);
         field.yield = FormulaService.GetFieldErtrag(field, levels);
         field.levelPrice = FormulaService.GetFieldPreis(field, levels);
         field.levelCount = levels + BaseLevel;

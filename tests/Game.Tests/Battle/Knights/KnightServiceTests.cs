@@ -14,8 +14,6 @@ public class KnightServiceTests
         Assert.All(knights, knight => Assert.Equal((KnightData.State.inactive, 2, 1), (knight.state, knight.levelCount, knight.skillCount)));
         Assert.Equal(KnightData.Type.finger, knights[0].type);
         Assert.Equal([25, 50, 75, 100, 125, 150, 175, 200, 225, 250], knights[9].skills.Select(skill => skill.startLevel));
-        Assert.Equal(1, KnightService.GetFirstUnlockableKnight(out var next));
-        Assert.Same(army.First, next);
     }
 
     [Fact]

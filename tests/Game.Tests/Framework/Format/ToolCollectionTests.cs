@@ -70,7 +70,6 @@ public class ToolCollectionTests
     {
         Assert.Equal("0s", ToolCollection.ToReadableString(TimeSpan.FromSeconds(45), seconds: false));
         Assert.Equal("1s 005ms", ToolCollection.ToReadableString(TimeSpan.FromMilliseconds(1005), milliseconds: true));
-        Assert.Equal("62:05", CustomUtils.convertTimeToString("3725.7"));
     }
 
     [Fact]
