@@ -7,31 +7,41 @@ namespace Brimvale.Bench;
 /// <summary>From the start of the process to the first picture in the window, with nothing warmed up.</summary>
 internal static class FirstPicture
 {
-    private const int Starts = 5;
+    /// <summary>The word with which this program starts itself as the game.</summary>
+    public const string Child = "first-picture";
+
+    private const int Starts = 10;
 
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("brimvale-bench-").FullName;
-        var picture = Path.Combine(folder, "first.png");
-        var script = Path.Combine(folder, "first.play");
-        // At 0 the scene is not there yet: the picture would be black.
-        File.WriteAllText(script, $"0.02 shot {picture}\n0.02 quit\n");
-        var times = new List<double>();
+        var (passed, worked) = (new List<double>(), new List<double>());
         for (var i = 0; i <= Starts; i++)
         {
-            File.Delete(picture);
-            var start = Stopwatch.GetTimestamp();
-            string[] arguments = [typeof(GameWindow).Assembly.Location, "--play", script, "--data", Path.Combine(folder, "data"), "--size", "540x960", "--window"];
-            using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
-            while (!File.Exists(picture) && !game.HasExited) Thread.Sleep(2);
-            var time = Stopwatch.GetElapsedTime(start).TotalSeconds;
-            var errors = game.StandardError.ReadToEnd();
+            string[] arguments = [typeof(FirstPicture).Assembly.Location, Child, folder];
+            using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+            var times = game.StandardOutput.ReadToEnd().Split(' ');
             game.WaitForExit();
-            if (!File.Exists(picture)) throw new InvalidOperationException($"The game did not start: {errors}");
-            if (i > 0) times.Add(time);
+            // The first start fills the disk's cache.
+            if (i == 0) continue;
+            passed.Add(double.Parse(times[0], CultureInfo.InvariantCulture));
+            worked.Add(double.Parse(times[1], CultureInfo.InvariantCulture));
         }
-        times.Sort();
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{"first picture",-22}{times[Starts / 2]:0.00} s"));
+        Report.Line("first picture, quickest start", passed.At(0), "s");
+        Report.Line("first picture, median", passed.At(50), "s");
+        Report.Line("work of all threads until then", worked.At(50), "s");
         Directory.Delete(folder, true);
+    }
+
+    /// <summary>Does as the game's own program does, and ends with the first picture.</summary>
+    public static void Show(string folder)
+    {
+        _ = Task.Run(PictureLibrary.WarmUp);
+        WindowGame.Run(new ProgramOptions { Size = (540, 960) }, folder, () =>
+        {
+            var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
+            Console.Write(string.Create(CultureInfo.InvariantCulture, $"{passed.TotalSeconds} {Environment.CpuUsage.TotalTime.TotalSeconds}"));
+            Environment.Exit(0);
+        });
     }
 }

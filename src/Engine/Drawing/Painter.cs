@@ -48,10 +48,10 @@ public sealed class Painter : IDisposable
     /// <summary>True when a rectangle of the object lies at least partly within the picture and its clips.</summary>
     public bool Sees(SKRect area) => !Canvas.QuickReject(area);
 
-    internal void Begin(SKSurface surface, GRContext? gpu)
+    internal void Begin(SKSurface surface, SKCanvas canvas, GRContext? gpu)
     {
         Surface = surface;
-        Canvas = surface.Canvas;
+        Canvas = canvas;
         Gpu = gpu;
     }
 

@@ -24,11 +24,12 @@ public sealed class SceneDrawer : IDisposable
         Draw(surface, gpu);
     }
 
-    public void Draw(SKSurface surface, GRContext? gpu = null)
+    /// <param name="recording">Takes the strokes instead of the surface.</param>
+    public void Draw(SKSurface surface, GRContext? gpu = null, SKCanvas? recording = null)
     {
         var scenes = Runtime.Current.Scenes;
-        _painter.Begin(surface, gpu);
-        var before = surface.Canvas.Save();
+        _painter.Begin(surface, recording ?? surface.Canvas, gpu);
+        var before = _painter.Canvas.Save();
         scenes.CollectViews(_views);
         var cover = _views.FindLastIndex(static view => view.Alpha >= 1 && view.Get<ICover>() is { CoversAll: true });
         var world = Runtime.Current.Screen.WorldView;
@@ -36,7 +37,7 @@ public sealed class SceneDrawer : IDisposable
             if (scenes.Roots[i].Get<IView>() == null) Draw(scenes.Roots[i], world, 1);
         for (var i = Math.Max(0, cover); i < _views.Count; i++) Draw(_views[i], _views[i].Get<IView>()!.ViewMatrix, 1);
         // Also what a component left open that failed in the middle.
-        surface.Canvas.RestoreToCount(before);
+        _painter.Canvas.RestoreToCount(before);
     }
 
     public void Dispose() => _painter.Dispose();
