@@ -44,12 +44,4 @@ public sealed partial class DataService : Component
         endlessMoney = !endlessMoney;
         UI.UpdateActivatableItems(false);
     }
-
-    public static void SetGlobalSpeedBooster(bool enable)
-    {
-        data.speedBooster = enable;
-        CalculateIdleCash();
-    }
-
-    public static void SetGlobalDPSBooster(bool enable) => data.dpsBooster = enable;
 }

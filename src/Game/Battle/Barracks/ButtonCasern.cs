@@ -28,8 +28,7 @@ public sealed class ButtonCasern : ButtonBase
     private static bool CanPayAnybody()
     {
         foreach (var knight in DataService.data.Battlefield.knights ?? [])
-            if (knight.state != KnightData.State.inactive && ToolCollection.Covers(DataService.data.bankBalance, knight.FinalPrice))
-                return true;
+            if (knight.state != KnightData.State.inactive && ToolCollection.Covers(DataService.data.bankBalance, knight.FinalPrice)) return true;
         return false;
     }
 

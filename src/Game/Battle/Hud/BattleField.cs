@@ -52,8 +52,7 @@ public sealed partial class BattleField : Component
     {
         foreach (var knight in data?.knights ?? [])
             foreach (var skill in knight.skills)
-                if (skill.state == KnightSkillData.State.loading)
-                    skill.lastSessionDate = TimeService.Current.UTCTime;
+                if (skill.state == KnightSkillData.State.loading) skill.lastSessionDate = TimeService.Current.UTCTime;
     }
 
     protected override void OnCreated() => instance = this;

@@ -20,8 +20,7 @@ public static partial class KnightService
     public static KnightData? GetKnightData(int id)
     {
         foreach (var knight in Roster)
-            if (knight.id == id)
-                return knight;
+            if (knight.id == id) return knight;
         return null;
     }
 
@@ -38,8 +37,7 @@ public static partial class KnightService
         var roster = Roster;
         var sum = 0d;
         for (var i = 1; i < roster.Count; i++)
-            if (roster[i].state == KnightData.State.active)
-                sum += roster[i].FinalDPS;
+            if (roster[i].state == KnightData.State.active) sum += roster[i].FinalDPS;
         return sum;
     }
 

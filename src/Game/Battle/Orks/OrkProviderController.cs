@@ -98,8 +98,7 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
     public OrkProviderView? GetOrkAt(GridCell cell)
     {
         foreach (var ork in _activeOrks)
-            if (ork.GridPosition == cell)
-                return ork;
+            if (ork.GridPosition == cell) return ork;
         return null;
     }
 

@@ -59,8 +59,7 @@ public static partial class ParcelService
     {
         if (!World.Exists) return null;
         foreach (var field in World.instance.parcelList)
-            if (field.data.id == slotId)
-                return field;
+            if (field.data.id == slotId) return field;
         return null;
     }
 
@@ -70,8 +69,7 @@ public static partial class ParcelService
         var sum = 0.0;
         if (!World.Exists) return sum;
         foreach (var field in World.instance.parcelList)
-            if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: true })
-                sum += field.CashPerSecondTotal();
+            if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: true }) sum += field.CashPerSecondTotal();
         return sum;
     }
 }

@@ -9,8 +9,7 @@ public static partial class FormulaService
     public static double GetAbholerPreis(int amountLevels)
     {
         var price = IsFirstLevel(amountLevels) ? Context.AbholerPriceStart : OrStart(World.collectorLevelPrice, Context.AbholerPriceStart);
-        for (var i = 0; i < amountLevels; i++)
-            price = Math.Ceiling(Bounded(AbholerPreisBerechnung(price, Context.AbholerPriceIncrease)));
+        for (var i = 0; i < amountLevels; i++) price = Math.Ceiling(Bounded(AbholerPreisBerechnung(price, Context.AbholerPriceIncrease)));
         return price;
     }
 
@@ -33,8 +32,7 @@ public static partial class FormulaService
     {
         var stored = World.collectorLoadingSpeed;
         var speed = IsFirstLevel(amountLevels) || stored < 1 ? Context.AbholerLoadSpeedStart : stored;
-        for (var i = 0; i < amountLevels; i++)
-            speed = Math.Ceiling(AbholerLoadSpeedBerechnung(speed, Context.AbholerLoadSpeedIncrease));
+        for (var i = 0; i < amountLevels; i++) speed = Math.Ceiling(AbholerLoadSpeedBerechnung(speed, Context.AbholerLoadSpeedIncrease));
         return speed;
     }
 

@@ -68,8 +68,7 @@ public sealed class LevelCurve(List<FactoryValues> segments, List<FactoryModifie
         for (var k = 0; k < index; k++) level += segments[k].countUpgLevel;
         var sum = 0;
         for (var j = 0; j < segments.Count; j++)
-            if ((sum += segments[j].countUpgLevel) >= level)
-                return j;
+            if ((sum += segments[j].countUpgLevel) >= level) return j;
         return -1;
     }
 }

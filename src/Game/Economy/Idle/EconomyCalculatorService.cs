@@ -42,8 +42,7 @@ public static class EconomyCalculatorService
     public static ParcelSlot? FindInefficientLevel(int levelDiff, TimeSpan allowedAliveTime)
     {
         foreach (var field in Fields)
-            if (IsParcelLevelInefficient(field.data.id, levelDiff, allowedAliveTime))
-                return ParcelService.GetParcelSlot(field.data.id);
+            if (IsParcelLevelInefficient(field.data.id, levelDiff, allowedAliveTime)) return ParcelService.GetParcelSlot(field.data.id);
         return null;
     }
 
@@ -59,8 +58,7 @@ public static class EconomyCalculatorService
     private static Parcel? Find(int id)
     {
         foreach (var field in Fields)
-            if (field.data.id == id)
-                return field;
+            if (field.data.id == id) return field;
         return null;
     }
 

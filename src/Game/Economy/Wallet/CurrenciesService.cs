@@ -45,15 +45,6 @@ public static class CurrenciesService
 
     public static double Get(CurrencyType val) => Balance(val) is { } balance ? ToolCollection.BigIntegerToDouble(balance) : 0;
 
-    /// <summary>The currency's icon within a text.</summary>
-    public static string GetPriceSymbol(Price price) => price.Type switch
-    {
-        CurrencyType.Gold => "<sprite=0>",
-        CurrencyType.Diamonds => "<sprite=1>",
-        CurrencyType.Crowns => "<sprite=2>",
-        _ => "",
-    };
-
     /// <summary>The gold that a watched film is worth.</summary>
     public static double PriceOfAnAd() => World.simlpeIdleCash * SecondsOfAnAd;
 

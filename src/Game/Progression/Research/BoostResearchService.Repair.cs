@@ -3,9 +3,11 @@ namespace Brimvale;
 /// <summary>Mends what older games left in a save.</summary>
 public static partial class BoostResearchService
 {
-    /// <summary>The fighters' research has one tier, the first.</summary>
+    /// <summary>At each start of a kingdom.</summary>
     public static void Init()
     {
+        InvalidateCache();
+        // The fighters' research has one tier, the first.
         foreach (var data in Progress.BoostResearchDatas)
             if (Catalogue.Get(data.BoostResearchDefId) is { } item && IsFighterUnlock(item.ResearchType))
                 data.TierIndex = 0;

@@ -64,8 +64,7 @@ public static class PatchService
             knight.attack = FormulaService.GetKnightDPS(knight, 1);
             knight.levelCount = level + BaseLevel;
             foreach (var skill in claimed)
-                if (skill.startLevel == level)
-                    UpdateAttack(knight);
+                if (skill.startLevel == level) UpdateAttack(knight);
         }
     }
 

@@ -6,9 +6,9 @@ namespace Brimvale.Tests;
 public class BoosterPlayerDataTests
 {
     private static readonly DateTime noon = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
-    private readonly VirtualTime clock = new(noon);
+    private readonly VirtualTime _clock = new(noon);
 
-    public BoosterPlayerDataTests() => TimeService.Current = new(clock);
+    public BoosterPlayerDataTests() => TimeService.Current = new(_clock);
 
     /// <summary>Runs from 12:01 to 12:06 and cools down until 12:16.</summary>
     private static BoosterPlayerData Started() => new()
@@ -40,7 +40,7 @@ public class BoosterPlayerDataTests
     [InlineData(6, false, true, true)]
     public void A_run_lasts_until_just_before_its_end(double minutes, bool running, bool done, bool available)
     {
-        clock.Advance(TimeSpan.FromMinutes(minutes));
+        _clock.Advance(TimeSpan.FromMinutes(minutes));
         var booster = Started();
 
         Assert.Equal((running, done, available), (booster.IsBoosterRunning(), booster.IsBoosterRunningDone(), booster.IsBoosterAvailable()));
@@ -53,10 +53,9 @@ public class BoosterPlayerDataTests
     [InlineData(7, 11, 0)]
     public void The_time_away_counts_as_far_as_the_booster_ran(double leftAt, double backAt, double minutes)
     {
-        clock.Advance(TimeSpan.FromMinutes(backAt));
+        _clock.Advance(TimeSpan.FromMinutes(backAt));
         var booster = Started();
-        if (leftAt == 0)
-            booster.EnteredCooldownTime = new();
+        if (leftAt == 0) booster.EnteredCooldownTime = new();
 
         Assert.Equal(TimeSpan.FromMinutes(minutes), booster.GetExecutedTime(noon.AddMinutes(leftAt)));
     }

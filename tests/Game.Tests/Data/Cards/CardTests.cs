@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 
 public class CardTests
 {
-    private readonly ManagerDefinitionConfig early = Manager(0, 2), forced = Manager(1, 4, force: 3), free = Manager(0, 20, isDefault: true);
+    private readonly ManagerDefinitionConfig _early = Manager(0, 2), _forced = Manager(1, 4, force: 3), _free = Manager(0, 20, isDefault: true);
 
     public CardTests() => Chance.Random = new Random(1);
 
@@ -21,18 +21,18 @@ public class CardTests
 
     private HashSet<ManagerDefinitionConfig> Offered(int purchases)
     {
-        var catalogue = new ManagerDefinitionCollection { ManagerDefinitions = [free, early, forced] };
+        var catalogue = new ManagerDefinitionCollection { ManagerDefinitions = [_free, _early, _forced] };
         return [.. Enumerable.Range(0, 50).Select(_ => catalogue.SelectManager(purchases))];
     }
 
     [Fact]
     public void Managers_are_offered_in_their_range_and_never_run_out()
     {
-        Assert.Equal([early], Offered(0));
-        Assert.Equal([early, forced], Offered(1));
-        Assert.Equal([forced], Offered(3));
-        Assert.Equal([early, forced], Offered(7));
-        Assert.Equal([early, forced], Offered(21));
+        Assert.Equal([_early], Offered(0));
+        Assert.Equal([_early, _forced], Offered(1));
+        Assert.Equal([_forced], Offered(3));
+        Assert.Equal([_early, _forced], Offered(7));
+        Assert.Equal([_early, _forced], Offered(21));
     }
 
     [Fact]
@@ -42,12 +42,12 @@ public class CardTests
         for (var i = 0; i < 50; i++)
         {
             var (run, load) = (100f, 100f);
-            early.RecheckRunAndLoadSpeed(ref run, ref load);
+            _early.RecheckRunAndLoadSpeed(ref run, ref load);
             seen.Add((run, load));
         }
 
         Assert.Equal([(100, 120), (150, 100)], seen.Order());
-        Assert.Equal(200, early.MaxRunSpeed);
+        Assert.Equal(200, _early.MaxRunSpeed);
     }
 
     [Fact]

@@ -5,14 +5,14 @@ namespace Brimvale.Tests;
 
 public sealed class BalanceFolderTests : IDisposable
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose() => _folder.Delete(recursive: true);
 
     private T Read<T>(string json)
     {
-        File.WriteAllText(Path.Combine(folder.FullName, "File.json"), json);
-        return new BalanceFolder(folder.FullName).Read<T>("File");
+        File.WriteAllText(Path.Combine(_folder.FullName, "File.json"), json);
+        return new BalanceFolder(_folder.FullName).Read<T>("File");
     }
 
     [Theory]

@@ -38,8 +38,7 @@ public partial class NamesInCodeTests
                 if (code[at] == OpCodes.Ldstr.Value && token >>> 24 == 0x70 && TextOf(method.Module, token) is { } text)
                 {
                     texts.Add(text);
-                    if (PicturePath().IsMatch(texts[^1]))
-                        Check(texts[^1], names.Pictures);
+                    if (PicturePath().IsMatch(texts[^1])) Check(texts[^1], names.Pictures);
                     at += 5;
                     continue;
                 }
@@ -52,8 +51,7 @@ public partial class NamesInCodeTests
             void Check(string name, IReadOnlySet<string> known)
             {
                 found++;
-                if (!known.Contains(name))
-                    missing.Add($"{method.DeclaringType}.{method.Name} names '{name}'");
+                if (!known.Contains(name)) missing.Add($"{method.DeclaringType}.{method.Name} names '{name}'");
             }
         }
 

@@ -39,8 +39,7 @@ public class FormulaRecordTests
     {
         var context = new FormulaContext();
         var variables = typeof(FormulaContext).GetProperties();
-        for (var i = 0; i < variables.Length; i++)
-            variables[i].SetValue(context, Convert.ChangeType(i + 1, variables[i].PropertyType, null));
+        for (var i = 0; i < variables.Length; i++) variables[i].SetValue(context, Convert.ChangeType(i + 1, variables[i].PropertyType, null));
 
         var json = JsonNode.Parse(RecordJson.Write(context.Clone()))!.AsObject();
 

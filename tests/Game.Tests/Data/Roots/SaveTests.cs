@@ -6,11 +6,11 @@ namespace Brimvale.Tests;
 
 public sealed class SaveTests : IDisposable
 {
-    private readonly TestRuntime runtime = new();
+    private readonly TestRuntime _runtime = new();
 
     private static readonly GameBalance balance = GameContent.Balance;
 
-    public void Dispose() => runtime.Dispose();
+    public void Dispose() => _runtime.Dispose();
 
     private static (GameConfig Config, PlayerData Player) StartGame()
     {

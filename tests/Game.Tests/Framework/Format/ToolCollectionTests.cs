@@ -37,6 +37,20 @@ public class ToolCollectionTests
     [InlineData(1234567890123456768, "1234567890123456800")]
     public void Rounds_doubles_to_digits(double number, string expected) => Assert.Equal(expected, ToolCollection.GetIntStringFromDouble(number));
 
+    /// <summary>A label is written anew only when its text would change.</summary>
+    [Theory]
+    [InlineData(999.6, 1000, true)]
+    [InlineData(1230, 1239.4, true)]
+    [InlineData(1239.4, 1239.6, false)]
+    [InlineData(1.231e9, 1.239e9, true)]
+    [InlineData(1.239e9, 1.24e9, false)]
+    [InlineData(123, 123e3, false)]
+    public void Knows_which_amounts_read_alike(double one, double other, bool alike)
+    {
+        Assert.Equal(alike, ToolCollection.ReadsAlike(one, other));
+        Assert.Equal(alike, ToolCollection.GetNumberString(one) == ToolCollection.GetNumberString(other));
+    }
+
     [Theory]
     [InlineData(1, "")]
     [InlineData(5, "t")]
