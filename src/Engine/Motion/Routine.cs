@@ -9,12 +9,14 @@ public readonly struct Wait
         EndOfFrame,
         Seconds,
         RealSeconds,
+        Condition,
     }
 
     private readonly Kind _kind;
     private readonly double _until;
+    private readonly Func<bool>? _condition;
 
-    private Wait(Kind kind, double until = 0) => (_kind, _until) = (kind, until);
+    private Wait(Kind kind, double until = 0, Func<bool>? condition = null) => (_kind, _until, _condition) = (kind, until, condition);
 
     public static Wait NextFrame => new(Kind.Frame);
 
@@ -25,12 +27,15 @@ public readonly struct Wait
 
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, Time.Real + seconds);
 
+    public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0, condition);
+
     internal bool IsOver(RoutineMoment moment) => _kind switch
     {
         Kind.EndOfFrame => moment == RoutineMoment.EndOfFrame,
         _ when moment != RoutineMoment.Frame => false,
         Kind.Seconds => Time.Now >= _until,
         Kind.RealSeconds => Time.Real >= _until,
+        Kind.Condition => _condition!(),
         _ => true,
     };
 }

@@ -117,4 +117,29 @@ public class MotionTests
         engine.Turn(3);
         Assert.Equal(0, item.Rotation);
     }
+
+    [Fact]
+    public void Routines_wait_for_time_and_for_what_they_ask()
+    {
+        using var engine = new EngineFixture();
+        var witness = engine.Add(new Witness([]));
+        var (isOpen, steps) = (false, new List<string>());
+        witness.StartRoutine(Walk());
+        engine.Turn(3);
+        Assert.Equal(["begun"], steps);
+        engine.Turn(1);
+        Assert.Equal(["begun", "rested"], steps);
+        isOpen = true;
+        engine.Turn(1);
+        Assert.Equal(["begun", "rested", "through"], steps);
+
+        IEnumerator<Wait> Walk()
+        {
+            steps.Add("begun");
+            yield return Wait.Seconds(0.35f);
+            steps.Add("rested");
+            yield return Wait.Until(() => isOpen);
+            steps.Add("through");
+        }
+    }
 }
