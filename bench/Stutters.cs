@@ -21,7 +21,7 @@ internal sealed class Stutters : IDisposable
 
     private Stutters()
     {
-        _ = Task.Run(PictureLibrary.WarmUp);
+        GameApp.WarmUp();
         _window = GameWindow.Open(Width, Height, exactPixels: true);
         _app = new GameApp(new RuntimeOptions { DataFolder = _folder, Seed = 1, Width = Width, Height = Height }, "en");
         Preferences.Set(StartPage.AcceptPrivacy, 1);
@@ -31,6 +31,7 @@ internal sealed class Stutters : IDisposable
     {
         using var visit = new Stutters();
         visit.Play("first picture", 1);
+        _ = Task.Run(CodeWarmUp.Run);
         visit.Play("start page", 100);
         while (!UI.HasLoadedCompletely) visit.Play("kingdom appears", 1);
         visit.Play("first seconds", 300);

@@ -13,7 +13,7 @@ catch (FormatException wrong)
 }
 
 // While the window opens.
-_ = Task.Run(PictureLibrary.WarmUp);
+GameApp.WarmUp();
 var data = DataFolder.Find(options.Data);
 // Two games on one folder would overwrite each other's saves.
 using var claim = DataFolder.Claim(data);

@@ -26,6 +26,7 @@ public static class WindowGame
                 window.ShowIcon();
                 // Some devices take their time, and the making of the sounds takes the processor's.
                 speakers = Speakers.Open(app.Runtime.Services.Find<Mixer>()!);
+                _ = Task.Run(CodeWarmUp.Run);
             });
         }
         catch (Exception failure)

@@ -24,6 +24,17 @@ public sealed class GameApp : IDisposable
 
     public Runtime Runtime { get; }
 
+    /// <summary>Reads what the first picture needs, while the window still opens.</summary>
+    public static void WarmUp()
+    {
+        _ = Task.Run(PictureLibrary.WarmUp);
+        _ = Task.Run(() =>
+        {
+            ContentData.loadData(new GameLanguage(null));
+            ServiceAddresses.Read();
+        });
+    }
+
     public void Dispose()
     {
         Runtime.Dispose();
