@@ -59,7 +59,7 @@ public static partial class ShopPlayerDataService
         {
             case Prefix + "permaboosterdps":
                 Values.permanentDPSBoosterFactor = 1 + Config.PermaBoosterDPS;
-                BattleField.instance.Live()?.SetAttack();
+                Controls.Battlefield.RefreshBattleStatus();
                 break;
             case Prefix + "permaboosterspeed":
                 Values.permanentSpeedBoosterFactor = 1 + Config.PermaBoosterSpeed;

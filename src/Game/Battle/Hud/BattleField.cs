@@ -26,23 +26,20 @@ public sealed partial class BattleField : Component
         InitData();
     }
 
-    public static void LoadData()
+    private static void LoadData()
     {
         data = GameDataService.CurrentWorld!.Battlefield;
         if (!data.IsValid) (data.knights ??= []).AddRange(KnightRoster.Create());
     }
 
-    /// <summary>Again after the outro, which leaves another scene behind.</summary>
-    public void InitData() => Guard.Run(this, static field =>
+    /// <summary>A kingdom opens also when one of these fails.</summary>
+    private void InitData() => Guard.Run(this, static field =>
     {
         PushNotificationsService.ClearOrksDefeatedPush();
         PushNotificationsService.ClearSkillPush();
         CheckKnightExistInShop();
         field.battlePanel.Live()?.Init();
     });
-
-    /// <summary>The damage display follows a purchase at once.</summary>
-    public void SetAttack() => Controls.Battlefield.RefreshBattleStatus();
 
     /// <summary>Opens the barracks.</summary>
     public void OpenPopup() => UI.OpenCasern(0);

@@ -106,7 +106,7 @@ public static partial class NextTargetService
             HelpToolTipService.OnToolTipClaimed("KnightBuyTip");
         }
         Controls.Battlefield.LevelKnight(knight.id, 1);
-        BattleField.instance.Live()?.SetAttack();
+        Controls.Battlefield.RefreshBattleStatus();
         if (knight is { id: 0 or 1, levelCount: FirstLevel }) Tutorial.SetNextState();
         UI.UpdateAchievements();
         return true;
