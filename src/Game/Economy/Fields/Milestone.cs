@@ -14,6 +14,7 @@ public sealed class Milestone : Row
         Spacing = 16;
         _bar = Kit.Bar("Progress", Hue.Orange, progress, new Particles { UsesRealTime = true });
         progress.BonusContainer = new Box("Bonus", new Image("interface/slot"), Kit.Icon("Diamond", "icons/diamond", 52)) { Size = new(88) };
+        progress.Badge = _level;
         Add(_level);
         Add(new Column("Texts", _next, _bar) { Grow = 1, Spacing = 4 });
         Add(progress.BonusContainer);

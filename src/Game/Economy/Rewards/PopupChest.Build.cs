@@ -5,7 +5,7 @@ public sealed partial class PopupChest
     public static Box Build()
     {
         var chest = new Figure("chest") { Size = 1.15f };
-        var reward = new ChestReward { Anchor = Anchor.At(0.5f, 0.27f), Hold = new(0.5f) };
+        var reward = new ChestReward { Anchor = Anchor.At(0.5f, 0.24f), Hold = new(0.5f) };
         var open = new ButtonCallback { StaysEnabled = true };
         var hint = Kit.Title("Hint", ContentData.getLabelText("PopupChest_Tap"), 60, TextAlign.Centre, Tone.Gold).At(Anchor.At(0.5f, 0.9f));
         var start = new Box("Open", open, hint) { Anchor = Anchor.Fill };
