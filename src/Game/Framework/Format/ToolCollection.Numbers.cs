@@ -54,6 +54,10 @@ public static partial class ToolCollection
         return digits.Length > length ? digits[..length] : digits.PadRight(length, '0');
     }
 
+    /// <summary>All digits, in groups: 1.234.567.</summary>
+    public static string BeautifyNumber(double number) =>
+        number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', '.');
+
     public static double BigIntegerToDouble(BigInteger number) => (double)number;
 
     public static BigInteger DoubleToBigInteger(double number) =>

@@ -84,6 +84,7 @@ public class ToolCollectionTests
     {
         Assert.Equal("0s", ToolCollection.ToReadableString(TimeSpan.FromSeconds(45), seconds: false));
         Assert.Equal("1s 005ms", ToolCollection.ToReadableString(TimeSpan.FromMilliseconds(1005), milliseconds: true));
+        Assert.Equal("62:05", CustomUtils.convertTimeToString("3725.7"));
     }
 
     [Fact]
@@ -91,5 +92,12 @@ public class ToolCollectionTests
     {
         Assert.Equal(0.25f, ToolCollection.GetSliderStep(250, 500, 5, 100), 5);
         Assert.Equal([0, 25, 25, 50], new[] { 0, 1, 25, 26 }.Select(ToolCollection.GetNextLevelBoostStep));
+    }
+
+    [Fact]
+    public void Writes_all_digits_in_groups_and_maps_beyond_both_ends()
+    {
+        Assert.Equal("1.234.567", ToolCollection.BeautifyNumber(1234567));
+        Assert.Equal(250, ToolCollection.Remap(15, 0, 10, 100, 200));
     }
 }
