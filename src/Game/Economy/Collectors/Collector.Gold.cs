@@ -42,6 +42,7 @@ public sealed partial class Collector
         credit = 0;
         _load.Clear();
         DataService.PayInMoney(finalCredit * DataService.GetInviteBonus(1, 2));
+        GeneralEventsService.TriggerOnAbholerUnloadingCredits();
     }
 
     private void Wait()

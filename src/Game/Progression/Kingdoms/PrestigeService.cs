@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>The way from kingdom to kingdom.</summary>
-public static class PrestigeService
+public static partial class PrestigeService
 {
     public static bool IsFirstPrestige => Player.PrestigeIndex == 0;
 
