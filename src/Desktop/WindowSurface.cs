@@ -52,10 +52,14 @@ internal abstract unsafe class WindowSurface : IDisposable
     private sealed class GlSurface : WindowSurface
     {
         private const uint Rgba8 = 0x8058;
+
+        /// <summary>The card lets go of what no picture has used for so many seconds: screens that were closed, old texts.</summary>
+        private const int UnusedSeconds = 20;
         private readonly SDL_Window* _window;
         private readonly SDL_GLContextState* _context;
         private readonly GRContext _gpu;
         private GRBackendRenderTarget? _target;
+        private long _lastPurge = Environment.TickCount64;
 
         public GlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext gpu)
         {
@@ -78,6 +82,11 @@ internal abstract unsafe class WindowSurface : IDisposable
         public override void Show()
         {
             _gpu.Flush();
+            if (Environment.TickCount64 - _lastPurge > UnusedSeconds * 1000)
+            {
+                _lastPurge = Environment.TickCount64;
+                _gpu.PurgeUnusedResources(UnusedSeconds * 1000);
+            }
             SDL_GL_SwapWindow(_window);
         }
 
