@@ -2,8 +2,7 @@
 using Brimvale.Bench;
 using SDL;
 
-// Without a screen, so that its rhythm doesn't count. The hint is for this process, the variable for the games it starts.
-SDL3.SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+// For the games that this process starts; its own windows take the hint below.
 Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
 Environment.SetEnvironmentVariable("SDL_AUDIODRIVER", "dummy");
 if (args is [FirstPicture.Child, var folder])
@@ -13,8 +12,15 @@ if (args is [FirstPicture.Child, var folder])
 }
 var asked = args.Length > 0 ? args : ["stutter", "frame", "start", "away"];
 // Needs a process in which nothing has run yet.
-if (asked.Contains("stutter")) Stutters.Run();
-if (asked.Contains("frame")) KingdomFrame.Run();
+if (asked.Contains("stutter")) WithoutScreen(Stutters.Run);
+if (asked.Contains("frame")) WithoutScreen(KingdomFrame.Run);
 if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("away")) LongAbsence.Run();
 if (asked.Contains("hour") || asked.Contains("days")) Days.Run(onlyFirstHour: !asked.Contains("days"), seed: int.TryParse(asked[^1], out var seed) ? seed : 1);
+
+// So that a screen's rhythm doesn't count. Closing a window forgets the hint.
+static void WithoutScreen(Action measure)
+{
+    SDL3.SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+    measure();
+}
