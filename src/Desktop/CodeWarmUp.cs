@@ -16,7 +16,11 @@ public static class CodeWarmUp
         {
             if (type.ContainsGenericParameters) continue;
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
-                if (method is { IsAbstract: false, ContainsGenericParameters: false }) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                if (IsOurs(method)) RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
     }
+
+    /// <summary>Has code to compile; the system's own functions may belong to another system.</summary>
+    private static bool IsOurs(MethodBase method) =>
+        method is { IsAbstract: false, ContainsGenericParameters: false } && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
 }
