@@ -8,7 +8,7 @@ public static class GameScenes
 
     public static void Register(Scenes scenes)
     {
-        scenes.Register(Start, FirebaseManager.Build, GlobalErrorHandler.Build, StartPage.Build);
+        scenes.Register(Start, News.Build, FirebaseManager.Build, GlobalErrorHandler.Build, StartPage.Build);
         scenes.Register(
             Game,
             () => new SceneObject("DataService", new DataService()),

@@ -3,11 +3,13 @@ namespace Brimvale;
 /// <summary>The running session of a kingdom's world: starts it, and keeps the times of playing and of being away.</summary>
 public sealed partial class DataService : Component
 {
-    [ThreadStatic]
-    private static PlayerWorldData? _data;
+    private static ref PlayerWorldData? _data => ref Session.Current.WorldData;
 
-    [field: ThreadStatic]
-    public static DataService? instance { get; private set; }
+    public static DataService? instance
+    {
+        get => Session.Current.DataService;
+        private set => Session.Current.DataService = value;
+    }
 
     /// <summary>The world that is played.</summary>
     public static PlayerWorldData data { get => _data!; set => _data = value; }
@@ -15,8 +17,11 @@ public sealed partial class DataService : Component
     public static bool HasData => _data != null;
 
     /// <summary>For developers: every price counts as affordable.</summary>
-    [field: ThreadStatic]
-    public static bool endlessMoney { get; set; }
+    public static bool endlessMoney
+    {
+        get => Session.Current.HasEndlessMoney;
+        set => Session.Current.HasEndlessMoney = value;
+    }
 
     private static DateTime Now => TimeService.Current.UTCTime;
 
@@ -42,6 +47,13 @@ public sealed partial class DataService : Component
     public static void SetEndlessMoney()
     {
         endlessMoney = !endlessMoney;
-        UI.UpdateActivatableItems(false);
+        News.Tell();
     }
+}
+
+public sealed partial class Session
+{
+    internal PlayerWorldData? WorldData;
+    internal DataService? DataService;
+    internal bool HasEndlessMoney;
 }

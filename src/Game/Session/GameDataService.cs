@@ -5,20 +5,15 @@ public static class GameDataService
 {
     public const string FacebookLoginkey = "facebook";
 
-    [ThreadStatic]
-    private static GameConfig? gameConfig;
+    private static ref GameConfig? gameConfig => ref Session.Current.GameConfig;
 
-    [ThreadStatic]
-    private static PlayerData? playerData;
+    private static ref PlayerData? playerData => ref Session.Current.Player;
 
-    [ThreadStatic]
-    private static PlayerWorldData? newWorldTemplate;
+    private static ref PlayerWorldData? newWorldTemplate => ref Session.Current.NewWorldTemplate;
 
-    [ThreadStatic]
-    private static ParcelData? parcelTemplate;
+    private static ref ParcelData? parcelTemplate => ref Session.Current.ParcelTemplate;
 
-    [ThreadStatic]
-    private static float? prestigeFactor;
+    private static ref float? prestigeFactor => ref Session.Current.PrestigeFactor;
 
     public static GameConfig GameConfig { get => gameConfig!; set => gameConfig = value; }
 
@@ -27,8 +22,11 @@ public static class GameDataService
     public static GameData GameData => PlayerData.GameData;
 
     /// <summary>Missing until the kingdom is loaded.</summary>
-    [field: ThreadStatic]
-    public static PlayerWorldData? CurrentWorld { get; set; }
+    public static PlayerWorldData? CurrentWorld
+    {
+        get => Session.Current.WorldData;
+        set => Session.Current.WorldData = value;
+    }
 
     public static PlayerWorldData NewWorldTemplate { get => newWorldTemplate!; set => newWorldTemplate = value; }
 
@@ -78,4 +76,13 @@ public static class GameDataService
     public static void AddLogin(string key) => PlayerData.LoginDataCollection.Ensure(key).IsLoggedIn = true;
 
     public static bool HasLogin(string key) => PlayerData.LoginDataCollection.Get(key)?.IsLoggedIn ?? false;
+}
+
+public sealed partial class Session
+{
+    internal GameConfig? GameConfig;
+    internal PlayerData? Player;
+    internal PlayerWorldData? NewWorldTemplate;
+    internal ParcelData? ParcelTemplate;
+    internal float? PrestigeFactor;
 }

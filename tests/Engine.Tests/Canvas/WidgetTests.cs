@@ -10,26 +10,6 @@ public sealed class WidgetTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Animators_follow_triggers_and_flags_from_the_right_state()
-    {
-        var progress = -1f;
-        var gate = new StateAnimator().Add("Closed", 0, _ => progress = 0).Add("Opening", 1, now => progress = now, next: "Open").Add("Open", 0, _ => progress = 2)
-            .OnTrigger("open", "Opening", from: "Closed").OnFlag("locked", true, "Closed");
-        Show(new Box("Gate", gate));
-        gate.Trigger("open");
-        Wait(0.5f);
-        Assert.InRange(progress, 0.4f, 0.6f);
-        Wait(0.6f);
-        gate.Trigger("open");
-        Assert.Equal("Open", gate.Current);
-        gate.SetFlag("locked", true);
-        Assert.Equal("Closed", gate.Current);
-        gate.Show("Opening", 0.3f);
-        Wait(1);
-        Assert.Equal(0.3f, progress);
-    }
-
-    [Fact]
     public void Lists_follow_the_finger_glide_on_and_spring_back_at_their_ends()
     {
         var clicks = 0;

@@ -8,6 +8,7 @@ public sealed class TestRuntime : IDisposable
     public TestRuntime()
     {
         Log.Written += Collect;
+        Session.Begin();
         Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
         TimeService.Current = new TimeService(Time);
     }

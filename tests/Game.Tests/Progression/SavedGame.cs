@@ -36,12 +36,5 @@ public sealed class SavedGame : IDisposable
 
     public void Wait(double seconds) => Wait(TimeSpan.FromSeconds(seconds));
 
-    public void Dispose()
-    {
-        BoosterService.Destroy();
-        ManagerService.Destroy();
-        AbholerService.Destroy();
-        ShopPlayerDataService.Destroy();
-        _runtime.Dispose();
-    }
+    public void Dispose() => _runtime.Dispose();
 }

@@ -94,7 +94,7 @@ public static class KnightTraining
         CountHighLevel(knight);
         if (DataService.data.turorialState == WorldData.TurorialState.enableArmy) Tutorial.SetNextState();
         if (!isGift) DataService.Buy(price);
-        UI.UpdateAchievements();
+        News.EconomyChanged();
         Controls.Battlefield.RefreshBattleStatus();
         return true;
     }

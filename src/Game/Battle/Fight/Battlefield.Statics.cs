@@ -6,15 +6,16 @@ namespace Brimvale.Controls;
 /// <summary>How the rest of the game reaches the battle. Without one nothing happens.</summary>
 public sealed partial class Battlefield
 {
-    [ThreadStatic]
-    private static Action? _onBattlefieldFightStart;
+    private static ref Action? _onBattlefieldFightStart => ref Session.Current.FightStarts;
 
-    [ThreadStatic]
-    private static Action? _onBattlefieldFightEnd;
+    private static ref Action? _onBattlefieldFightEnd => ref Session.Current.FightEnds;
 
     /// <summary>From the moment when all fighters are there until the kingdom is left.</summary>
-    [field: ThreadStatic]
-    public static Battlefield? Current { get; private set; }
+    public static Battlefield? Current
+    {
+        get => Session.Current.Battlefield;
+        private set => Session.Current.Battlefield = value;
+    }
 
     private static IBattlefieldFightStateService? Fight => Current?.BattlefieldFightStateService;
 

@@ -15,8 +15,11 @@ public sealed class BattlefieldView : Component
     /// <summary>The middle row stands a little further on than the others.</summary>
     private const float Stagger = 0.45f;
 
-    [field: ThreadStatic]
-    public static BattlefieldView? Current { get; private set; }
+    public static BattlefieldView? Current
+    {
+        get => Session.Current.BattlefieldView;
+        private set => Session.Current.BattlefieldView = value;
+    }
 
     public required PredefinedGridConfig KnightsGrid { get; init; }
 

@@ -3,12 +3,18 @@ namespace Brimvale;
 /// <summary>The battlefield below the wall, as the scene holds it: its record, its buttons, and what a victory brings.</summary>
 public sealed partial class BattleField : Component
 {
-    [field: ThreadStatic]
-    public static BattleField? instance { get; private set; }
+    public static BattleField? instance
+    {
+        get => Session.Current.BattleField;
+        private set => Session.Current.BattleField = value;
+    }
 
     /// <summary>The current world's battle; missing while no world is on the screen.</summary>
-    [field: ThreadStatic]
-    public static BattleData? data { get; private set; }
+    public static BattleData? data
+    {
+        get => Session.Current.BattleData;
+        private set => Session.Current.BattleData = value;
+    }
 
     public BattlePanel? battlePanel { get; init; }
 
@@ -66,4 +72,10 @@ public sealed partial class BattleField : Component
         foreach (var knight in data?.knights ?? [])
             if (knight.state == KnightData.State.active) KnightService.TakeOffSale(knight.id);
     }
+}
+
+public sealed partial class Session
+{
+    internal BattleField? BattleField;
+    internal BattleData? BattleData;
 }

@@ -12,12 +12,18 @@ public sealed partial class Weapon : Component, IPointerTarget
     private bool _isSingleHit;
     private double _lastTap;
 
-    [field: ThreadStatic]
-    public static Weapon? instance { get; private set; }
+    public static Weapon? instance
+    {
+        get => Session.Current.Weapon;
+        private set => Session.Current.Weapon = value;
+    }
 
     /// <summary>Missing until the weapon is loaded.</summary>
-    [field: ThreadStatic]
-    public static WeaponData? data { get; private set; }
+    public static WeaponData? data
+    {
+        get => Session.Current.WeaponData;
+        private set => Session.Current.WeaponData = value;
+    }
 
     /// <summary>The place to which it flies back.</summary>
     public Vector2 DefaultPosition { get; set; }
@@ -165,4 +171,10 @@ public sealed partial class Weapon : Component, IPointerTarget
         while (_taps.Count > 0 && Time.Now - Burst >= _taps[0]) _taps.RemoveAt(0);
         return _taps.Count;
     }
+}
+
+public sealed partial class Session
+{
+    internal Weapon? Weapon;
+    internal WeaponData? WeaponData;
 }

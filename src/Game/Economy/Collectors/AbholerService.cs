@@ -8,8 +8,7 @@ public static class AbholerService
     /// <summary>A card costs what the kingdom earns in so many seconds.</summary>
     private const double SecondsOfIncome = 75;
 
-    [ThreadStatic]
-    private static Action? _onAbholersUpdated;
+    private static ref Action? _onAbholersUpdated => ref Session.Current.AbholersUpdated;
 
     /// <summary>Another card is in use, or cards came or went.</summary>
     public static event Action OnAbholersUpdated { add => _onAbholersUpdated += value; remove => _onAbholersUpdated -= value; }
@@ -17,8 +16,6 @@ public static class AbholerService
     private static AbholerDefinitionCollection Catalogue => GameDataService.GameConfig.AbholerDefinitionCollection;
 
     private static AbholerInfoCollection Cards => GameDataService.PlayerData.AbholerInfoCollection;
-
-    public static void Destroy() => _onAbholersUpdated = null;
 
     public static void TriggerUpdateAbholer() => _onAbholersUpdated.Raise();
 
@@ -99,4 +96,9 @@ public static class AbholerService
         Cards.PriceStack++;
         if (DataService.data.simlpeIdleCash is > 0 and var income) Cards.CurrentAbholerPrice = income * SecondsOfIncome;
     }
+}
+
+public sealed partial class Session
+{
+    internal Action? AbholersUpdated;
 }

@@ -37,14 +37,14 @@ public sealed partial class CollectorManager : IBoosterOwner
         Data.collectorBoosterFactor = 2;
         Data.CollectorSpeedBoosterUsedOnce = true;
         _figure.Keep("boost");
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     public void OnBoostStopped()
     {
         Data.collectorBoosterFactor = 1;
         if (_figure.Playing.Name == "boost") _figure.Play("idle");
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     public void OnBoostEnd()

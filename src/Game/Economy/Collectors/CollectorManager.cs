@@ -4,10 +4,13 @@ namespace Brimvale;
 /// Leads the collectors that carry the gold to the bank. The figure beside the castle is their manager: hired, he keeps them going
 /// and can speed them up for a while.
 /// </summary>
-public sealed partial class CollectorManager : ActivatableItem
+public sealed partial class CollectorManager : Component
 {
-    [field: ThreadStatic]
-    public static CollectorManager? instance { get; private set; }
+    public static CollectorManager? instance
+    {
+        get => Session.Current.CollectorManager;
+        private set => Session.Current.CollectorManager = value;
+    }
 
     /// <summary>In the order of their creation: the place is the collector's id.</summary>
     public List<Collector> collectorList { get; } = [];
@@ -44,7 +47,7 @@ public sealed partial class CollectorManager : ActivatableItem
         ShowManager();
         OnAbholerUpdated();
         BootBooster();
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     private void CreateCollector(int id, bool isNew)
@@ -66,7 +69,7 @@ public sealed partial class CollectorManager : ActivatableItem
             Data.collectorCount++;
         }
         if (TrommlerDataService.IsTrommlerWorking(1)) OnTrommlerBoostEnabled();
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     /// <summary>Hires the manager. Who calls it has him paid.</summary>
@@ -99,4 +102,9 @@ public sealed partial class CollectorManager : ActivatableItem
     {
         foreach (var collector in collectorList) collector.BoostedEffect.Active = isDrumming;
     }
+}
+
+public sealed partial class Session
+{
+    internal CollectorManager? CollectorManager;
 }

@@ -53,8 +53,7 @@ public sealed partial class PopupCollector : LevelPopup
     {
         CollectorManager.LevelUp(levels);
         SetLabel();
-        UI.UpdateActivatableItems(false);
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     protected override void SetNextBoosterLevel()

@@ -17,8 +17,7 @@ public sealed partial class Parcel
         }
         data.workerCount = WorkerCount;
         if (data.levelCount == data.nextBoosterLevel + 1) data.slotCount = Math.Min(data.slotCount + 1, LastStage);
-        UI.SetIdleCash();
-        UI.UpdateActivatableItems(false);
+        News.EconomyChanged();
     }
 
     /// <summary>

@@ -30,7 +30,7 @@ public sealed partial class Parcel : IBoosterOwner
         PassTutorial(TurorialState.activateParcelManager);
         PassTutorial(TurorialState.NextTargetPurchased);
         if (data.id >= FirstRatedField && !WorldManager.data.rated) Delay(RatingDelay, AppRatingManager.RequestReview);
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     /// <summary>Takes up the state of the manager's booster.</summary>

@@ -24,7 +24,7 @@ public sealed partial class Parcel
         {
             ToggleSlot();
             ShowRest();
-            UI.SetIdleCash();
+            News.EconomyChanged();
         }
         else
         {
@@ -52,13 +52,6 @@ public sealed partial class Parcel
         _content.Active = _buttons.Active = false;
         Delay(GrowSeconds, FadeInItems);
         PassTutorial(TurorialState.BuildNewWheatParcel);
-    }
-
-    public override void UpdateValues()
-    {
-        if (data is not { id: 0 }) return;
-        PassTutorial(TurorialState.waitForLevelUpParcel);
-        PassTutorial(TurorialState.waitForLevelUpCollector);
     }
 
     /// <summary>Moves the tutorial on when it waits for just this.</summary>

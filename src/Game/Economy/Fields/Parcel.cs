@@ -4,7 +4,7 @@ using ManagerState = ParcelData.ManagerState;
 using ParcelState = ParcelData.ParcelState;
 
 /// <summary>One field of the kingdom: its record, its people and its credit box. Read on in the files beside this one.</summary>
-public sealed partial class Parcel : ActivatableItem
+public sealed partial class Parcel : Component
 {
     /// <summary>The highest growth stage that is drawn.</summary>
     private const int LastStage = 5;

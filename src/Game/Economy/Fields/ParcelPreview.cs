@@ -12,8 +12,11 @@ public sealed class ParcelPreview : Component
     private readonly List<SceneObject> _signs = [];
     private readonly List<SceneObject> _titles = [];
 
-    [field: ThreadStatic]
-    public static ParcelPreview? instance { get; private set; }
+    public static ParcelPreview? instance
+    {
+        get => Session.Current.ParcelPreview;
+        private set => Session.Current.ParcelPreview = value;
+    }
 
     private static ValueLibrary Values => ValueLibrary.Instance!;
 
@@ -71,4 +74,9 @@ public sealed class ParcelPreview : Component
         new Sprite("world/region-title"),
         new SceneObject("Name", new Label(text, 40) { MaxWidth = 400 }) { Position = new(0, -64) })
     { Position = new(0, y), ChildSpace = Space.Canvas };
+}
+
+public sealed partial class Session
+{
+    internal ParcelPreview? ParcelPreview;
 }

@@ -40,7 +40,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     protected override ParcelInfo? Create(Price price)
     {
         var card = ParcelService.GenerateNewParcel(price, ignorePrice: false, null);
-        UI.UpdateAchievements();
+        News.EconomyChanged();
         return card;
     }
 
@@ -51,7 +51,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     {
         ParcelService.UseParcel(card, _slot);
         ParcelService.SetSlotName(_slot);
-        UI.UpdateAchievements();
+        News.EconomyChanged();
     }
 
     protected override bool Sell(ParcelInfo card, float factor)

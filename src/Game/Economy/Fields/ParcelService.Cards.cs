@@ -62,7 +62,7 @@ public static partial class ParcelService
         var field = GetParcelData(slot.ID);
         field.MaxLevelOnSlot = field.levelCount;
         TriggerUpdateParcels();
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     /// <summary>Takes a card back for what its record says was paid.</summary>

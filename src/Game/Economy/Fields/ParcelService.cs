@@ -3,11 +3,9 @@ namespace Brimvale;
 /// <summary>The fields' places, cards and constructions. A field's id is that of its slot.</summary>
 public static partial class ParcelService
 {
-    [ThreadStatic]
-    private static Action? _onParcelsUpdated;
+    private static ref Action? _onParcelsUpdated => ref Session.Current.ParcelsUpdated;
 
-    [ThreadStatic]
-    private static Action<ParcelSlot>? _onParcelReRender;
+    private static ref Action<ParcelSlot>? _onParcelReRender => ref Session.Current.ParcelRendered;
 
     /// <summary>Yields changed.</summary>
     public static event Action OnParcelsUpdated { add => _onParcelsUpdated += value; remove => _onParcelsUpdated -= value; }
@@ -20,12 +18,6 @@ public static partial class ParcelService
     private static ParcelDefinitionCollection Catalogue => GameDataService.GameConfig.ParcelDefinitionCollection;
 
     private static List<ParcelData> Fields => DataService.data.ParcelDataCollection.ParcelDatas;
-
-    public static void Destroy()
-    {
-        _onParcelsUpdated = null;
-        _onParcelReRender = null;
-    }
 
     public static void TriggerUpdateParcels() => _onParcelsUpdated.Raise();
 
@@ -72,4 +64,10 @@ public static partial class ParcelService
             if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: true }) sum += field.CashPerSecondTotal();
         return sum;
     }
+}
+
+public sealed partial class Session
+{
+    internal Action? ParcelsUpdated;
+    internal Action<ParcelSlot>? ParcelRendered;
 }

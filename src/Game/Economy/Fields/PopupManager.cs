@@ -31,7 +31,7 @@ public sealed class PopupManager : LevelPopup
         targetParcel.Live()?.ActivateManager();
         _collectorManager.Live()?.StartManager();
         SetLabel();
-        UI.UpdateActivatableItems(false);
+        News.Tell();
         Exit();
     }
 

@@ -63,7 +63,6 @@ public sealed class PopupParcel : LevelPopup
         BoosterService.OnBoostersUpdated -= SetLabel;
         LeaveField();
         Parcel.PassTutorial(WorldData.TurorialState.closeParcelPopup);
-        UI.UpdateAchievements();
         base.Exit();
     }
 

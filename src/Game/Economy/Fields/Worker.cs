@@ -6,7 +6,7 @@ namespace Brimvale;
 /// Walks to the far end of the field, works there, comes back and drops the gold into the credit box. Without a manager each trip
 /// needs a tap. Times are read anew for every leg: a boost counts from the next one on.
 /// </summary>
-public sealed class Worker : ActivatableItem, IPointerTarget
+public sealed class Worker : Component, IPointerTarget
 {
     /// <summary>Length of the way, in pixels: 2.2 units.</summary>
     private const float Way = 2.2f * SceneObject.PixelsPerUnit;
@@ -143,7 +143,7 @@ public sealed class Worker : ActivatableItem, IPointerTarget
         _figure.Keep("idle");
         if (HasManager) Rest(BreathSeconds);
         parentParcel.AddCredit(id);
-        UI.UpdateActivatableItems(false);
+        News.Tell();
     }
 
     private void Rest(double seconds)

@@ -6,8 +6,7 @@ namespace Brimvale;
 /// </summary>
 public static partial class FormulaService
 {
-    [ThreadStatic]
-    private static FormulaContext? _context;
+    private static ref FormulaContext? _context => ref Session.Current.FormulaContext;
 
     /// <summary>The constants of all formulas; nobody writes to them.</summary>
     private static FormulaContext Context =>
@@ -19,10 +18,13 @@ public static partial class FormulaService
     /// <summary>At each start of a kingdom, after remote balancing.</summary>
     public static void Init(FormulaContext? ctx = null) => _context = ctx ?? GameDataService.GameConfig.FormulaCollection.FormulaContext.Clone();
 
-    public static void Destroy() => _context = null;
-
     /// <summary>Prices and capacities stop growing at the largest number there is.</summary>
     private static double Bounded(double value) => double.IsInfinity(value) ? double.MaxValue : value;
 
     private static double OrStart(double stored, double start) => stored != 0 ? stored : start;
+}
+
+public sealed partial class Session
+{
+    internal FormulaContext? FormulaContext;
 }

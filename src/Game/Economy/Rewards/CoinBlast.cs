@@ -3,8 +3,7 @@ namespace Brimvale;
 /// <summary>Coins, diamonds and crowns that burst out of a place and fly to their counter. They show what was credited and credit nothing.</summary>
 public sealed class CoinBlast : Particles
 {
-    [ThreadStatic]
-    private static CoinBlast? _instance;
+    private static ref CoinBlast? _instance => ref Session.Current.CoinBlast;
 
     public enum CoinType
     {
@@ -14,8 +13,11 @@ public sealed class CoinBlast : Particles
     }
 
     /// <summary>Bursts show over layers too.</summary>
-    [field: ThreadStatic]
-    public static bool ForceCoinAnimation { get; set; }
+    public static bool ForceCoinAnimation
+    {
+        get => Session.Current.ForcesCoinAnimation;
+        set => Session.Current.ForcesCoinAnimation = value;
+    }
 
     private static CoinBlast Current => _instance.Live() ?? Build();
 
@@ -61,4 +63,10 @@ public sealed class CoinBlast : Particles
         Runtime.Current.Scenes.Add(new Box("Coins", new Canvas(), _instance) { Order = Depth.Alert - 2 });
         return _instance;
     }
+}
+
+public sealed partial class Session
+{
+    internal CoinBlast? CoinBlast;
+    internal bool ForcesCoinAnimation;
 }

@@ -8,9 +8,6 @@ public sealed partial class DataService
         UI.ShowBankbalanceHolder();
         var amount = ToolCollection.DoubleToBigInteger(value);
         data.bankBalance += amount;
-        UI.SetBankBalance();
-        UI.UpdateActivatableItems(false);
-        if (EarnsIdleCash) UI.SetIdleCash();
         if (!ignoreQuestService) QuestService.UpdateCash(amount, Quest.QuestType.coins);
     }
 
@@ -20,12 +17,7 @@ public sealed partial class DataService
     {
         var price = ToolCollection.DoubleToBigInteger(value);
         var isPaid = price <= data.bankBalance;
-        if (isPaid)
-        {
-            data.bankBalance -= price;
-            UI.SetBankBalance();
-        }
-        UI.UpdateActivatableItems(false);
+        if (isPaid) data.bankBalance -= price;
         return isPaid;
     }
 
@@ -35,12 +27,7 @@ public sealed partial class DataService
     {
         var price = (long)value;
         var isPaid = price <= data.superCash;
-        if (isPaid)
-        {
-            data.superCash -= price;
-            UI.SetSuperCash();
-        }
-        UI.UpdateActivatableItems(false);
+        if (isPaid) data.superCash -= price;
         return isPaid;
     }
 
@@ -48,7 +35,6 @@ public sealed partial class DataService
     public static void AddSuperCash(int val, bool ignoreQuestService = false)
     {
         data.superCash += val;
-        UI.SetSuperCash();
         if (ignoreQuestService) return;
         QuestService.UpdateCash(val, Quest.QuestType.supercash);
         AchievementService.AddTaskProgress("SuperCashCollect", val);

@@ -28,8 +28,11 @@ public sealed partial class CameraDrag(Camera camera) : Component
     private Vector2? _current;
     private float _lastY;
 
-    [field: ThreadStatic]
-    public static CameraDrag? instance { get; private set; }
+    public static CameraDrag? instance
+    {
+        get => Session.Current.CameraDrag;
+        private set => Session.Current.CameraDrag = value;
+    }
 
     /// <summary>The finger holds the kingdom.</summary>
     public bool touchBegan { get; private set; }
@@ -198,4 +201,9 @@ public sealed partial class CameraDrag(Camera camera) : Component
         var camera = new Camera();
         return new SceneObject("GameCamera", camera, new CameraDrag(camera));
     }
+}
+
+public sealed partial class Session
+{
+    internal CameraDrag? CameraDrag;
 }

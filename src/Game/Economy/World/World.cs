@@ -3,8 +3,7 @@ namespace Brimvale;
 /// <summary>The kingdom on the screen: fields, collectors, wall, forest, king.</summary>
 public sealed partial class World : Component
 {
-    [ThreadStatic]
-    private static World? _instance;
+    private static ref World? _instance => ref Session.Current.World;
 
     public static World instance => _instance!;
 
@@ -68,4 +67,9 @@ public sealed partial class World : Component
     }
 
     public void DeactivateBoosterManager() => boosterManager.Enabled = false;
+}
+
+public sealed partial class Session
+{
+    internal World? World;
 }

@@ -8,8 +8,11 @@ public sealed class WorldManager : Component
     private static readonly SerializableVersion oldAchievements = new(0, 3, 0);
     private static readonly SerializableVersion newAchievements = new(0, 4, 0);
 
-    [field: ThreadStatic]
-    public static WorldManager? instance { get; private set; }
+    public static WorldManager? instance
+    {
+        get => Session.Current.WorldManager;
+        private set => Session.Current.WorldManager = value;
+    }
 
     public World? currentWorld { get; private set; }
 
@@ -74,4 +77,9 @@ public sealed class WorldManager : Component
         player.AchievementTasks ??= [];
         player.AchievementsVersion = current;
     }
+}
+
+public sealed partial class Session
+{
+    internal WorldManager? WorldManager;
 }

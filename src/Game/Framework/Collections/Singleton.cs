@@ -17,4 +17,9 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     }
 
     protected override void OnCreated() => instance = (T)this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
 }

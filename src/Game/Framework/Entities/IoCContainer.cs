@@ -1,10 +1,11 @@
+using Brimvale;
+
 namespace Halcyforge;
 
 /// <summary>Where entities get the controllers of their services from.</summary>
 public sealed class IoCContainer
 {
-    [ThreadStatic]
-    private static IoCContainer? current;
+    private static ref IoCContainer? current => ref Session.Current.Container;
 
     private readonly Dictionary<Type, Func<object>> _factories = [];
 

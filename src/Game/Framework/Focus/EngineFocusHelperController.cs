@@ -1,3 +1,4 @@
+using Brimvale;
 using Halcyforge.Controls.Entities;
 using Halcyforge.Controls.Views;
 
@@ -10,8 +11,11 @@ public sealed class EngineFocusHelperController : APIController<IEngineFocusHelp
     private EngineFocusHelperView? _view;
 
     /// <summary>The save must stay as it is until the game ends.</summary>
-    [field: ThreadStatic]
-    public static bool SuppressEvents { get; set; }
+    public static bool SuppressEvents
+    {
+        get => Session.Current.SuppressesEvents;
+        set => Session.Current.SuppressesEvents = value;
+    }
 
     public override Task CreateView()
     {

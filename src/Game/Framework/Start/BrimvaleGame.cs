@@ -7,8 +7,11 @@ namespace Brimvale.Controls;
 /// <summary>The root of the entities: starts those that live as long as the game, and the world.</summary>
 public sealed class BrimvaleGame : APIModel, IQueryable, IWorldEvents
 {
-    [field: ThreadStatic]
-    public static BrimvaleGame? Current { get; private set; }
+    public static BrimvaleGame? Current
+    {
+        get => Session.Current.Game;
+        private set => Session.Current.Game = value;
+    }
 
     public IReadOnlyList<Guid> Layers { get; } = [BrimvaleConstants.Queries.Pool];
 

@@ -7,12 +7,14 @@ public static class ContentData
 {
     private static readonly Lazy<TextFolder> ownTexts = new(() => TextFolder.Read(ContentFolder.File("texts")));
 
-    [ThreadStatic]
-    private static IReadOnlyDictionary<string, string>? labels;
+    private static ref IReadOnlyDictionary<string, string>? labels => ref Device.Current.Texts;
 
     /// <summary>"en" or "de".</summary>
-    [field: ThreadStatic]
-    public static string? lan { get; private set; }
+    public static string? lan
+    {
+        get => Device.Current.Language;
+        private set => Device.Current.Language = value;
+    }
 
     /// <summary>In the language of the running game.</summary>
     public static void loadData() => loadData(Runtime.Current.Services.Get<GameLanguage>());
@@ -29,4 +31,10 @@ public static class ContentData
 
     /// <summary>The text with a value in the place of its <c>{0}</c>.</summary>
     public static string getLabelText(string id, object value) => string.Format(CultureInfo.InvariantCulture, getLabelText(id), value);
+}
+
+public sealed partial class Device
+{
+    internal IReadOnlyDictionary<string, string>? Texts;
+    internal string? Language;
 }

@@ -10,8 +10,7 @@ public static partial class AchievementService
     ];
 
     /// <summary>Only a yes is kept, until something is claimed.</summary>
-    [ThreadStatic]
-    private static bool hasClaimableTasks;
+    private static ref bool hasClaimableTasks => ref Session.Current.HasClaimableTasks;
 
     private static AchievementPlayerData? Player => GameDataService.PlayerData?.GameData?.AchievementPlayerData;
 
@@ -52,4 +51,9 @@ public static partial class AchievementService
         Player is { } player && Catalogue?.AchievementsTaskCollection?.Get(name) is { IsEnabled: true } config
             ? player.Get(name) ?? player.CreateAchievementTask(config.Name)
             : null;
+}
+
+public sealed partial class Session
+{
+    internal bool HasClaimableTasks;
 }

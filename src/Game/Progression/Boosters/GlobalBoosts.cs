@@ -50,7 +50,7 @@ public sealed class GlobalBoosts : LayerBase
     private static void Start(SerializableGuid id)
     {
         BoosterService.StartBoosterInstance(id);
-        UI.SetIdleCash();
+        News.EconomyChanged();
     }
 
     public static Box Build()

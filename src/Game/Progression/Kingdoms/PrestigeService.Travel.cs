@@ -29,14 +29,5 @@ public static partial class PrestigeService
     }
 
     /// <summary>Ends everything that belongs to the kingdom and starts the game again with the save that is chosen now.</summary>
-    public static void DestroyAndReloadGame()
-    {
-        GeneralEventsService.Destroy();
-        BoosterService.Destroy();
-        ShopPlayerDataService.Destroy();
-        ManagerService.Destroy();
-        ParcelService.Destroy();
-        AbholerService.Destroy();
-        Controls.BrimvaleGame.DestroyWorld(() => Runtime.Current.Scenes.Load(GameScenes.Start));
-    }
+    public static void DestroyAndReloadGame() => Controls.BrimvaleGame.DestroyWorld(() => Runtime.Current.Scenes.Load(GameScenes.Start));
 }

@@ -8,11 +8,9 @@ public static partial class ManagerService
 {
     private const double NoPrice = 1000;
 
-    [ThreadStatic]
-    private static Action? _onManagersUpdated;
+    private static ref Action? _onManagersUpdated => ref Session.Current.ManagersUpdated;
 
-    [ThreadStatic]
-    private static Action<ParcelSlot?>? _onManagerReRender;
+    private static ref Action<ParcelSlot?>? _onManagerReRender => ref Session.Current.ManagerRendered;
 
     /// <summary>Cards came, went or changed places.</summary>
     public static event Action OnManagersUpdated { add => _onManagersUpdated += value; remove => _onManagersUpdated -= value; }
@@ -29,12 +27,6 @@ public static partial class ManagerService
     {
         BoosterService.OnBoostersUpdated -= ReplaceLostBoosters;
         BoosterService.OnBoostersUpdated += ReplaceLostBoosters;
-    }
-
-    public static void Destroy()
-    {
-        _onManagersUpdated = null;
-        _onManagerReRender = null;
     }
 
     public static void TriggerRerenderManager(ParcelSlot? slot) => _onManagerReRender.Raise(slot);
@@ -124,4 +116,10 @@ public static partial class ManagerService
         if (old != null) BoosterService.StopBooster(old.BoosterInstanceID);
         TriggerUpdateManager();
     }
+}
+
+public sealed partial class Session
+{
+    internal Action? ManagersUpdated;
+    internal Action<ParcelSlot?>? ManagerRendered;
 }

@@ -33,12 +33,6 @@ public sealed class BoostResearch : LayerBase
         foreach (var tier in _tiers) tier.Refresh();
     }
 
-    public override void DeleteLayer()
-    {
-        UI.UpdateAchievements();
-        base.DeleteLayer();
-    }
-
     private void Show(bool isEpic)
     {
         IsEpicMode = isEpic;

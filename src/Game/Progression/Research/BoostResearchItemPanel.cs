@@ -77,8 +77,7 @@ public sealed class BoostResearchItemPanel : Component
         BoostResearchService.BuyProgress(_item, _tier, _isEpic);
         SoundFX.PlaySound(IsCompleted ? "Unlock" : "ButtonLevelUp");
         _laboratory.Refresh();
-        UI.SetIdleCash();
-        UI.UpdateActivatableItems(true);
+        News.EconomyChanged();
     }
 
     /// <summary>What the bought clicks do, of what all will do; before the first, what it would do.</summary>

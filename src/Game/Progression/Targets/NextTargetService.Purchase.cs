@@ -108,7 +108,7 @@ public static partial class NextTargetService
         Controls.Battlefield.LevelKnight(knight.id, 1);
         Controls.Battlefield.RefreshBattleStatus();
         if (knight is { id: 0 or 1, levelCount: FirstLevel }) Tutorial.SetNextState();
-        UI.UpdateAchievements();
+        News.EconomyChanged();
         return true;
     }
 

@@ -13,8 +13,11 @@ public sealed class IRVNetworkStatus : Component
         online,
     }
 
-    [field: ThreadStatic]
-    public static IRVNetworkStatus? instance { get; private set; }
+    public static IRVNetworkStatus? instance
+    {
+        get => Session.Current.NetworkStatus;
+        private set => Session.Current.NetworkStatus = value;
+    }
 
     public NetState netState { get; private set; } = NetState.online;
 
@@ -27,7 +30,7 @@ public sealed class IRVNetworkStatus : Component
     {
         if (netState == newState) return;
         netState = newState;
-        UI.UpdateActivatableItems(true);
+        News.Tell();
     }
 
     protected override void OnCreated() => instance = this;
@@ -47,4 +50,9 @@ public sealed class IRVNetworkStatus : Component
             yield return Wait.RealSeconds(Interval);
         }
     }
+}
+
+public sealed partial class Session
+{
+    internal IRVNetworkStatus? NetworkStatus;
 }

@@ -8,20 +8,15 @@ public static class IronSourceADsService
 {
     public const string DefaultPlacement = "DefaultRewardedVideo";
 
-    [ThreadStatic]
-    private static FilmProvider? _provider;
+    private static ref FilmProvider? _provider => ref Device.Current.Films;
 
-    [ThreadStatic]
-    private static IPopUp? _target;
+    private static ref IPopUp? _target => ref Session.Current.FilmTarget;
 
-    [ThreadStatic]
-    private static Action<bool>? _callback;
+    private static ref Action<bool>? _callback => ref Session.Current.FilmCallback;
 
-    [ThreadStatic]
-    private static string? _placement;
+    private static ref string? _placement => ref Session.Current.FilmPlacement;
 
-    [ThreadStatic]
-    private static string? _context;
+    private static ref string? _context => ref Session.Current.FilmContext;
 
     public static bool IsRewardVideoAvailable => Provider.IsReady;
 
@@ -108,4 +103,17 @@ public static class IronSourceADsService
         if (target is not Component { IsDestroyed: true }) target?.OnVideoComplete(wasSeen);
         callback?.Invoke(wasSeen);
     }
+}
+
+public sealed partial class Device
+{
+    internal FilmProvider? Films;
+}
+
+public sealed partial class Session
+{
+    internal IPopUp? FilmTarget;
+    internal Action<bool>? FilmCallback;
+    internal string? FilmPlacement;
+    internal string? FilmContext;
 }

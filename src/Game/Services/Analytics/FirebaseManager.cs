@@ -12,8 +12,11 @@ public sealed partial class FirebaseManager : Component
     public static bool EventSendingReady => Runtime.Current.Services.Find<FirebaseManager>() != null;
 
     /// <summary>The log hears now that a listener failed.</summary>
-    [field: ThreadStatic]
-    internal static bool IsTellingFailure { get; private set; }
+    internal static bool IsTellingFailure
+    {
+        get => Device.Current.IsTellingFailure;
+        private set => Device.Current.IsTellingFailure = value;
+    }
 
     internal static AnalyticsSinks Sinks => Runtime.Current.Services.Get<AnalyticsSinks>();
 
@@ -52,4 +55,9 @@ public sealed partial class FirebaseManager : Component
             IsTellingFailure = false;
         }
     }
+}
+
+public sealed partial class Device
+{
+    internal bool IsTellingFailure;
 }

@@ -8,8 +8,7 @@ public static class _12TraitsService
 {
     private const string Installation = "InstallationId";
 
-    [ThreadStatic]
-    private static string? playerIdCache;
+    private static ref string? playerIdCache => ref Device.Current.PlayerId;
 
     /// <summary>The same at every start, and never the stored id itself.</summary>
     public static string GetPlayerId() => playerIdCache ??= Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(GetInstallation())));
@@ -19,4 +18,9 @@ public static class _12TraitsService
         if (!Preferences.Has(Installation)) Preferences.Set(Installation, Guid.NewGuid().ToString("N"));
         return Preferences.GetString(Installation);
     }
+}
+
+public sealed partial class Device
+{
+    internal string? PlayerId;
 }

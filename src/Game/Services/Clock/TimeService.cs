@@ -8,8 +8,7 @@ public sealed class TimeService(TimeProvider time, Uri? host = null)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
-    [ThreadStatic]
-    private static TimeService? current;
+    private static ref TimeService? current => ref Device.Current.Time;
 
     private long _since = time.GetTimestamp();
     private DateTime _base = time.GetUtcNow().UtcDateTime;
@@ -50,4 +49,9 @@ public sealed class TimeService(TimeProvider time, Uri? host = null)
         if ((int)answer.StatusCode >= 400) return null;
         return answer.Headers.Date?.UtcDateTime ?? throw new InvalidDataException("The answer has no date.");
     }
+}
+
+public sealed partial class Device
+{
+    internal TimeService? Time;
 }

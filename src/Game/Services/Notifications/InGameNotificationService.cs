@@ -3,8 +3,7 @@ namespace Brimvale;
 /// <summary>Tells who asked for it that diamonds were earned, one listener a frame.</summary>
 public static class InGameNotificationService
 {
-    [ThreadStatic]
-    private static List<Action>? _onSuperCashEarned;
+    private static ref List<Action>? _onSuperCashEarned => ref Session.Current.SuperCashEarned;
 
     public static void Bind_OnSuperCashEarned(Action call) => (_onSuperCashEarned ??= []).Add(call);
 
@@ -26,4 +25,9 @@ public static class InGameNotificationService
             else DestroyObject();
         }
     }
+}
+
+public sealed partial class Session
+{
+    internal List<Action>? SuperCashEarned;
 }

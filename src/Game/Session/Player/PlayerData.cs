@@ -15,8 +15,11 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
 
     private int _failures;
 
-    [field: ThreadStatic]
-    public static PlayerData? Current { get; private set; }
+    public static PlayerData? Current
+    {
+        get => Session.Current.PlayerEntity;
+        private set => Session.Current.PlayerEntity = value;
+    }
 
     /// <summary>The files of the other kingdoms.</summary>
     public static IGameFilesMigrationHelperService? MigrationHelper => Current?.Files;

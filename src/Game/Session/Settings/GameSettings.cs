@@ -12,22 +12,26 @@ public static class GameSettings
 
     private static readonly JsonSerializerOptions json = new() { WriteIndented = true };
 
-    [ThreadStatic]
-    private static GameSettingData? current;
+    private static ref GameSettingData? current => ref Device.Current.Settings;
 
     // The first quality after Init is the one that was just read: it needn't be written again.
-    [ThreadStatic]
-    private static bool isInit;
+    private static ref bool isInit => ref Device.Current.HasSettings;
 
     public static GameSettingData data { get => current ??= new(); set => current = value; }
 
     /// <summary>The picture rate rises while the player moves the view.</summary>
-    [field: ThreadStatic]
-    public static bool toggleFramerate { get; private set; }
+    public static bool toggleFramerate
+    {
+        get => Device.Current.TogglesFrameRate;
+        private set => Device.Current.TogglesFrameRate = value;
+    }
 
     /// <summary>Pictures a second that the window aims at; 0 before the settings are read.</summary>
-    [field: ThreadStatic]
-    public static int TargetFrameRate { get; set; }
+    public static int TargetFrameRate
+    {
+        get => Device.Current.TargetFrameRate;
+        set => Device.Current.TargetFrameRate = value;
+    }
 
     private static string FilePath => Path.Combine(Runtime.Current.Options.DataFolder, FileName);
 
@@ -98,4 +102,12 @@ public static class GameSettings
             return new();
         }
     }
+}
+
+public sealed partial class Device
+{
+    internal GameSettingData? Settings;
+    internal bool HasSettings;
+    internal bool TogglesFrameRate;
+    internal int TargetFrameRate;
 }

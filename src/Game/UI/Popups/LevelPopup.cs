@@ -100,14 +100,12 @@ public abstract class LevelPopup : Popup
         if (updateButton) buttonConfirm?.UpdateState(requestedPrice);
     }
 
+    /// <summary>Sells what is offered: paid first, then given.</summary>
     public override void Comfirm()
     {
-        CalculateTotalPrice(false);
-        var (levels, price) = (availableLevel, requestedPrice);
-        if (levels > 0 && (DataService.endlessMoney || ToolCollection.DoubleToBigInteger(price) <= World.bankBalance)) Buy(levels, price);
+        if (availableLevel > 0 && (DataService.Buy(requestedPrice) || DataService.endlessMoney)) Give(availableLevel);
         if (targetParcel is { data: var field } && progressBar?.BonusContainer is { } bonus) bonus.Active = field.levelCount > field.MaxLevelOnSlot;
         buttonConfirm?.enable = true;
-        UI.UpdateActivatableItems(false);
         if (tutoralArrow is not { Active: true }) return;
         tutoralArrow.Active = false;
         if (World.turorialState == WorldData.TurorialState.startLevelUpParcel) Tutorial.SetNextState();
@@ -124,15 +122,14 @@ public abstract class LevelPopup : Popup
     /// <summary>How much of a segment a level count fills; 100 or more when it is complete.</summary>
     private static float Percent(int last, int next, int count) => next > last ? 100f / (next - last) * (count - last - 1) : 0;
 
-    private void Buy(int levels, double price)
+    private void Give(int levels)
     {
         if (popupTyp == PopupType.collector) LevelUp(levels);
         else targetParcel!.LevelUp(levels);
         var (last, next, count) = Segment;
         SetLevelProgress(true, last, next, count);
         SetLabel();
-        DataService.Buy(price);
-        buttonConfirm?.UpdateValues();
+        CalculateTotalPrice(true);
     }
 
     private (int Levels, double Price) CountAffordable(int most)

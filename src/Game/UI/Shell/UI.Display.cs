@@ -12,12 +12,11 @@ public sealed partial class UI
         Time.Scale = 1;
         ui.HideEverything();
         ui.buttonSettings.Show();
-        SetBankBalance();
-        SetSuperCash();
+        ui.ShowCash();
         OpenBackAgainPopup();
         ShowBankbalanceHolder();
         ui.UnlockByProgress();
-        UpdateActivatableItems(true);
+        News.Tell();
         adIsOpen = false;
         OnBoostersUpdated();
         if (World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);

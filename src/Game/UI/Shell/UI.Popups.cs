@@ -10,12 +10,18 @@ public sealed partial class UI
         close,
     }
 
-    [field: ThreadStatic]
-    public static PopupState popupState { get; private set; }
+    public static PopupState popupState
+    {
+        get => Session.Current.PopupState;
+        private set => Session.Current.PopupState = value;
+    }
 
     /// <summary>The one that opened last.</summary>
-    [field: ThreadStatic]
-    public static Popup? currentPopup { get; private set; }
+    public static Popup? currentPopup
+    {
+        get => Session.Current.CurrentPopup;
+        private set => Session.Current.CurrentPopup = value;
+    }
 
     public static bool IsAnyPopupOpen => popupState == PopupState.open;
 
@@ -56,4 +62,10 @@ public sealed partial class UI
             if (popup.IsActive && (top == null || popup.Object.Order > top.Object.Order)) top = popup;
         return top;
     }
+}
+
+public sealed partial class Session
+{
+    internal UI.PopupState PopupState;
+    internal Popup? CurrentPopup;
 }

@@ -5,19 +5,22 @@ namespace Brimvale;
 /// <summary>What other features ask of the main screen. Without one in the scene only the rules' part is done.</summary>
 public sealed partial class UI
 {
-    public static void SetBankBalance() => instance.Live()?.GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold));
-
-    public static void SetSuperCash() => instance.Live()?.DiamondsCash.SetValue(CurrenciesService.Get(CurrencyType.Diamonds));
-
-    /// <summary>Works the idle income out anew and shows it.</summary>
-    public static void SetIdleCash()
+    /// <summary>Shows the kingdom as it stands. Only <see cref="News"/> calls this, at most once a frame.</summary>
+    /// <param name="hasProgressed">More than money changed: what waits is marked anew, too.</param>
+    public static void Refresh(bool hasProgressed)
     {
-        if (!DataService.HasData) return;
-        var before = DataService.data.idleCash;
-        DataService.CalculateIdleCash();
-        var income = DataService.data.idleCash;
-        if (before == 0 && income > 0 && HasLoadedCompletely) HelpToolTipService.CheckToolTips();
-        instance.Live()?.idleCashHolder.Label.SetLabelAndAnimateOnlyWithChange(IncomeText(income));
+        if (instance.Live() is not { } ui) return;
+        ui.ShowCash();
+        Items.Refresh();
+        CheckIsSomethingNewPurchasable();
+        if (hasProgressed) UpdateAchievements();
+    }
+
+    private void ShowCash()
+    {
+        GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold));
+        DiamondsCash.SetValue(CurrenciesService.Get(CurrencyType.Diamonds));
+        idleCashHolder.Label.SetLabelAndAnimateOnlyWithChange(IncomeText(DataService.data.idleCash));
     }
 
     public static string IncomeText(double income) =>
@@ -64,15 +67,6 @@ public sealed partial class UI
         var way = PrestigeService.GetKeyProgress();
         MapProgressBar.Active = way > 0.01;
         MapProgressBar.SetProgessFillAmount(100 * Ease.OutQuad((float)way));
-    }
-
-    /// <summary>Every registered item shows itself anew, after any change of money or progress.</summary>
-    public static void UpdateActivatableItems(bool saveDataOnly)
-    {
-        Tutorial.UpdateValues();
-        Items.Refresh();
-        if (!saveDataOnly) QuestService.UpdateValues();
-        CheckIsSomethingNewPurchasable();
     }
 
     public static void AddActivatableItem(ActivatableItem item) => Items.Add(item);

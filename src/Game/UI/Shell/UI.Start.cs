@@ -7,8 +7,7 @@ public sealed partial class UI
     private const float ZoomDelay = 0.25f;
     private const float FadeSeconds = 0.4f;
 
-    [ThreadStatic]
-    private static bool _hideWelcomeBack;
+    private static ref bool _hideWelcomeBack => ref Session.Current.HidesWelcomeBack;
 
     public static bool showWelcomeBack { get => !_hideWelcomeBack; set => _hideWelcomeBack = !value; }
 
@@ -54,4 +53,9 @@ public sealed partial class UI
         UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
     }
+}
+
+public sealed partial class Session
+{
+    internal bool HidesWelcomeBack;
 }

@@ -15,8 +15,11 @@ public sealed class StartPage : Component
 
     private bool _isLoading;
 
-    [field: ThreadStatic]
-    public static StartPage? Current { get; private set; }
+    public static StartPage? Current
+    {
+        get => Session.Current.StartPage;
+        private set => Session.Current.StartPage = value;
+    }
 
     public required PrivacyPanel PrivacyPanel { get; init; }
 
@@ -132,4 +135,9 @@ public sealed class StartPage : Component
             Object.Scale = new Vector2(1 + 0.012f * MathF.Sin(t * 1.7f));
         }
     }
+}
+
+public sealed partial class Session
+{
+    internal StartPage? StartPage;
 }

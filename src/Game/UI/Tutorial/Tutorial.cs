@@ -59,6 +59,8 @@ public static partial class Tutorial
 
     private static PlayerWorldData World => DataService.data;
 
+    private static bool HasFieldToLevel => Brimvale.World.Exists && Brimvale.World.instance.parcelList.Count > 0;
+
     /// <summary>At the start of a world, when its fields stand.</summary>
     public static void Init()
     {
@@ -97,13 +99,15 @@ public static partial class Tutorial
         };
         ShowParts();
         ShowText();
-        UI.UpdateActivatableItems(true);
+        UpdateValues();
+        News.Tell();
     }
 
-    /// <summary>Steps that need nothing but a look at the kingdom; asked whenever the interface refreshes.</summary>
+    /// <summary>Steps that need nothing but a look at the kingdom; asked at all news from it.</summary>
     internal static void UpdateValues()
     {
         if (!DataService.HasData || World.firstParcelData is not { } field) return;
+        if (World.turorialState is (TurorialState.waitForLevelUpParcel or TurorialState.waitForLevelUpCollector) && HasFieldToLevel) SetNextState();
         if (World.turorialState == TurorialState.showParcelManager) SetNextState();
         if (World.turorialState == TurorialState.showCollectManager) SetNextState();
         else if (World.turorialState == TurorialState.startImproveLevelUpCollector) SetTutorialState(TurorialState.executeImproveLevelUpCollector);

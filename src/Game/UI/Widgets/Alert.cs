@@ -6,8 +6,11 @@ public sealed class Alert : Component
     private const float FadeSeconds = 0.4f;
     private const float Stay = 1.1f;
 
-    [field: ThreadStatic]
-    public static Alert? instance { get; private set; }
+    public static Alert? instance
+    {
+        get => Session.Current.Alert;
+        private set => Session.Current.Alert = value;
+    }
 
     public required TextLabel label { get; init; }
 
@@ -55,4 +58,9 @@ public sealed class Alert : Component
             new Alert { label = label, isGlobal = true })
         { Order = Depth.Alert };
     }
+}
+
+public sealed partial class Session
+{
+    internal Alert? Alert;
 }

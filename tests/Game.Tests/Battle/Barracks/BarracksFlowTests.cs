@@ -51,7 +51,7 @@ public class BarracksFlowTests
         game.Tap("Knight1/Open/LevelUp");
         game.Wait(0.5);
         DataService.data.bankBalance = 1_000_000;
-        UI.UpdateActivatableItems(false);
+        News.Tell();
         game.Tap("PopupAdConfirm/Panel/Content/Offer/Film");
         game.Wait(20);
         Assert.False(UI.currentPopup!.buttonExit!.Active);

@@ -16,7 +16,7 @@ public class FieldFlowTests
         Assert.Equal(field.GetYield(0), field.data.credit, 6);
 
         world.bankBalance = 1_000_000;
-        UI.UpdateActivatableItems(false);
+        News.Tell();
         game.Tap("Parcel0/Buttons/ButtonLevelUp");
         game.Wait(1);
         game.Tap("PopupParcel/Panel/Content/Confirm");

@@ -25,8 +25,6 @@ public sealed class FieldGame : IDisposable
         Runtime.Scenes.Add(ValueLibrary.Build());
         ValueLibrary.Instance!.InitValueLibrary();
         FormulaService.Init();
-        // Another test on this thread may have left a popup open.
-        UI.SetPressedUIElement(false);
     }
 
     public Runtime Runtime => _runtime.Runtime;
@@ -60,12 +58,5 @@ public sealed class FieldGame : IDisposable
         return field;
     }
 
-    public void Dispose()
-    {
-        BoosterService.Destroy();
-        ManagerService.Destroy();
-        ParcelService.Destroy();
-        ShopPlayerDataService.Destroy();
-        _runtime.Dispose();
-    }
+    public void Dispose() => _runtime.Dispose();
 }

@@ -1,0 +1,57 @@
+namespace Brimvale;
+
+/// <summary>
+/// Carries news from the rules to the screen. Rules say what changed and go on; once a frame income, tutorial and quests follow,
+/// and then the screen shows it all. Money needs no word: it is looked at. Stands first in the start scene, so it lives exactly as
+/// long as the <see cref="Session"/>.
+/// </summary>
+public sealed class News : Component
+{
+    private (BigInteger Gold, BigInteger Diamonds, BigInteger Crowns) _purse;
+
+    public static SceneObject Build()
+    {
+        Session.Begin();
+        return new SceneObject("News", new News());
+    }
+
+    /// <summary>Levels, people, boosts or research: the income is worked out at once, for prices and rewards follow it.</summary>
+    public static void EconomyChanged()
+    {
+        DataService.CalculateIdleCash();
+        Session.Current.HasProgressNews = true;
+        Tell();
+    }
+
+    /// <summary>Something else that the screen shows.</summary>
+    public static void Tell() => Session.Current.HasNews = true;
+
+    protected override void OnAfterFrame()
+    {
+        if (!DataService.HasData) return;
+        var session = Session.Current;
+        var purse = (DataService.data.bankBalance, (BigInteger)DataService.data.superCash, GameDataService.PlayerData.Crowns);
+        if (purse == _purse && !session.HasNews) return;
+        _purse = purse;
+        FollowIncome();
+        Tutorial.UpdateValues();
+        QuestService.UpdateValues();
+        var hasProgressed = session.HasProgressNews;
+        session.HasNews = session.HasProgressNews = false;
+        UI.Refresh(hasProgressed);
+        if (session.HasNews) Log.Error("Showing the kingdom has changed it.");
+    }
+
+    private static void FollowIncome()
+    {
+        var before = DataService.data.idleCash;
+        DataService.CalculateIdleCash();
+        if (before == 0 && DataService.data.idleCash > 0 && UI.HasLoadedCompletely) HelpToolTipService.CheckToolTips();
+    }
+}
+
+public sealed partial class Session
+{
+    internal bool HasNews;
+    internal bool HasProgressNews;
+}
