@@ -37,6 +37,15 @@ public static class GameDataService
 
     public static bool IsTutorialDone => PlayerData.IsTutorialDone;
 
+    /// <summary>Puts the loaded game in place: balance, save, and what new worlds and fields begin with.</summary>
+    public static void Open(IGameDTO content, GameConfig config, PlayerData save)
+    {
+        GameConfig = config;
+        PlayerData = save;
+        NewWorldTemplate = content.TemplateWorld.ToDTO();
+        ParcelTemplate = content.ParcelTemplate.ToDTO();
+    }
+
     /// <summary>At each start of a kingdom.</summary>
     public static void Boot() => PrestigeFactor = GameConfig.PrestigeConfigCollection.Get(PlayerData.PrestigeIndex)?.PrestigeValue ?? 1;
 
@@ -61,12 +70,11 @@ public static class GameDataService
         return parcel;
     }
 
-    /// <summary>A special fighter of its own, made after the first one; nothing when there is none.</summary>
-    public static MagusData? CreateMagus(MagusData.Type type, SerializableGuid id)
+    /// <summary>A special fighter of its own, made after the first one.</summary>
+    public static MagusData CreateMagus(MagusData.Type type, SerializableGuid id)
     {
         var fighters = CurrentWorld!.MagusDataCollection.MagusDatas;
-        if (fighters.Count == 0) return null;
-        var fighter = fighters[0].Clone();
+        var fighter = fighters is [var first, ..] ? first.Clone() : new MagusData();
         fighter.type = type;
         fighter.SpecialFighterId = id;
         fighters.Add(fighter);

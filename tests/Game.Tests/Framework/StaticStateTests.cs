@@ -6,15 +6,17 @@ namespace Brimvale.Tests;
 
 public class StaticStateTests
 {
+    private static readonly Type[] holders = [typeof(Session), typeof(Device), typeof(Singleton<>)];
+
     [Fact]
-    public void Each_game_has_its_own_threads_state()
+    public void State_lives_in_the_session_or_the_device()
     {
-        var shared =
+        var stray =
             from type in typeof(GameApp).Assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute))
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute))
+            where !field.IsInitOnly && !field.IsLiteral && !(holders.Contains(type) && field.IsDefined(typeof(ThreadStaticAttribute)))
             select $"{type}.{field.Name}";
-        Assert.Empty(shared);
+        Assert.Empty(stray);
     }
 }

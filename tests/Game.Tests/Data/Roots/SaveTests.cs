@@ -14,10 +14,8 @@ public sealed class SaveTests : IDisposable
 
     private static (GameConfig Config, PlayerData Player) StartGame()
     {
-        var config = GameDataService.GameConfig = balance.GameConfig.ToDTO();
-        var player = GameDataService.PlayerData = balance.TemplatePlayerData.ToDTO();
-        GameDataService.NewWorldTemplate = balance.TemplateWorld.ToDTO();
-        GameDataService.ParcelTemplate = balance.ParcelTemplate.ToDTO();
+        var (config, player) = (balance.GameConfig.ToDTO(), balance.TemplatePlayerData.ToDTO());
+        GameDataService.Open(balance, config, player);
         GameDataService.CreateNewWorld(0, 0).ParcelDataCollection.Add(GameDataService.CreateNewParcel(0));
         player.Boot();
         player.Patch(config);
@@ -43,7 +41,7 @@ public sealed class SaveTests : IDisposable
             battle.GetProperty("knights")[0], world.GetProperty("MagusDataCollection").GetProperty("MagusDatas")[0],
             save.GetProperty("BoosterPlayerDataCollection").GetProperty("Boosters")[0],
         };
-        Assert.Equal([36, 66, 20, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
+        Assert.Equal([36, 67, 20, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
         Assert.Equal(json, RecordJson.Write(RecordJson.Read<PlayerData>(json)));
     }
 

@@ -6,36 +6,27 @@ namespace Brimvale.Tests;
 /// <summary>A new kingdom whose fields work as a test says, without the land around them.</summary>
 public sealed class FieldGame : IDisposable
 {
-    private readonly TestRuntime _runtime = new();
+    private readonly SavedGame _game = new();
 
     public FieldGame(string language = "en")
     {
         Runtime.Services.Set(new GameLanguage(language));
         ContentData.loadData();
-        var balance = GameContent.Balance;
-        GameDataService.GameConfig = balance.GameConfig.ToDTO();
-        GameDataService.PlayerData = balance.TemplatePlayerData.ToDTO();
-        GameDataService.NewWorldTemplate = balance.TemplateWorld.ToDTO();
-        GameDataService.ParcelTemplate = balance.ParcelTemplate.ToDTO();
-        DataService.data = GameDataService.CurrentWorld = GameDataService.CreateNewWorld(0, 0);
-        DataService.data.turorialState = WorldData.TurorialState.BuyNextTarget;
-        DataService.data.bankBalance = DataService.data.superCash = 0;
-        DataService.data.ParcelDataCollection.ParcelDatas.Clear();
-        ShopPlayerDataService.Config = balance.Shop.ToDTO();
-        Runtime.Scenes.Add(ValueLibrary.Build());
-        ValueLibrary.Instance!.InitValueLibrary();
+        World.turorialState = WorldData.TurorialState.BuyNextTarget;
+        World.ParcelDataCollection.ParcelDatas.Clear();
         FormulaService.Init();
+        _game.Values.InitValueLibrary();
     }
 
-    public Runtime Runtime => _runtime.Runtime;
+    public Runtime Runtime => _game.Runtime;
 
     public PlayerWorldData World => DataService.data;
 
     public PlayerData Player => GameDataService.PlayerData;
 
-    public List<string> Errors => _runtime.Errors;
+    public List<string> Errors => _game.Errors;
 
-    public void Wait(double seconds) => _runtime.Wait(seconds);
+    public void Wait(double seconds) => _game.Play(seconds);
 
     /// <summary>A field that costs and yields so.</summary>
     public Parcel Field(double price, double growth, double work, double walk, int levelCount, float upgrade = 0.5f, int id = 0)
@@ -58,5 +49,5 @@ public sealed class FieldGame : IDisposable
         return field;
     }
 
-    public void Dispose() => _runtime.Dispose();
+    public void Dispose() => _game.Dispose();
 }

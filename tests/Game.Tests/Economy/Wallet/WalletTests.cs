@@ -5,17 +5,14 @@ namespace Brimvale.Tests;
 
 public sealed class WalletTests : IDisposable
 {
-    private readonly TestRuntime _game = new();
+    private readonly SavedGame _game = new();
     private readonly PlayerWorldData _world;
 
     public WalletTests()
     {
-        GameDataService.GameConfig = GameContent.Balance.GameConfig.ToDTO();
-        GameDataService.PlayerData = GameContent.Balance.TemplatePlayerData.ToDTO();
-        GameDataService.NewWorldTemplate = GameContent.Balance.TemplateWorld.ToDTO();
-        _world = DataService.data = GameDataService.CurrentWorld = GameDataService.CreateNewWorld(0, 0);
+        _world = _game.World;
         (_world.bankBalance, _world.superCash) = (10, 10);
-        GameDataService.PlayerData.Crowns = 3;
+        _game.Player.Crowns = 3;
     }
 
     public void Dispose() => _game.Dispose();
@@ -54,13 +51,13 @@ public sealed class WalletTests : IDisposable
         InGameNotificationService.Bind_OnSuperCashEarned(() => heard.Add(1));
         InGameNotificationService.Bind_OnSuperCashEarned(() => heard.Add(2));
         DataService.AddSuperCash(5, ignoreQuestService: true);
-        _game.Wait(0.3);
+        _game.Play(0.3);
         Assert.Empty(heard);
 
         DataService.AddSuperCash(5);
-        _game.Wait(0.1);
+        _game.Play(0.1);
         Assert.Equal([1], heard);
-        _game.Wait(0.3);
+        _game.Play(0.3);
         Assert.Equal([1, 2], heard);
         Assert.Null(_game.Runtime.Scenes.Roots.FirstOrDefault(root => root.Name == nameof(InGameNotificationService)));
         Assert.Equal(20, _world.superCash);

@@ -95,9 +95,8 @@ public class GameSetupTests
         {
             var data = await SetupServices<IGameDataService>();
             var content = IoCContainer.Current.Resolve<IGameDTO>();
-            data.PlayerData = GameDataService.PlayerData = content.TemplatePlayerData.ToDTO();
-            GameDataService.GameConfig = data.GameConfig;
-            GameDataService.NewWorldTemplate = content.TemplateWorld.ToDTO();
+            data.PlayerData = content.TemplatePlayerData.ToDTO();
+            GameDataService.Open(content, data.GameConfig, data.PlayerData);
         }
     }
 }
