@@ -1,0 +1,70 @@
+namespace Brimvale;
+
+/// <summary>
+/// The round button of a tower: its fighter's face in a ring that empties while he strikes and fills while he rests. It glows when he
+/// is ready.
+/// </summary>
+public sealed class ButtonStartMagus : ButtonBase
+{
+    private const float Pulse = 1.06f;
+    private const float PulseSeconds = 0.6f;
+
+    private readonly FaceRing _ring = new();
+    private readonly LabelBox _time = Kit.Title("Time", "", 34, TextAlign.Centre, Tone.Gold);
+    private Magus _magus = null!;
+    private Box _face = null!;
+    private Box _plate = null!;
+    private int _second = -1;
+
+    public Box Build()
+    {
+        _face = new Box("Face", _ring) { Size = new(2 * FaceRing.Radius), Floats = true };
+        _plate = new Box("Plate", new Image("interface/counter"), _time) { Size = new(132, 52), Padding = new Margin(14, 0), Position = new(0, FaceRing.Radius), Floats = true };
+        return new Box("Strike", this, _face, _plate) { Size = new(2 * FaceRing.Radius), Active = false };
+    }
+
+    /// <summary>The face of whoever stands on the tower now; nobody, no button.</summary>
+    public void Init(Magus magus)
+    {
+        _magus = magus;
+        Active = magus.data != null;
+        if (magus.Config is { } config) _ring.Picture = MagusLooks.PictureOf(config);
+    }
+
+    /// <summary>The fighter does something else than before.</summary>
+    public void Refresh()
+    {
+        var isReady = _magus.data!.state == MagusData.State.available;
+        (_ring.IsReady, _ring.IsResting) = (isReady, _magus.IsInCoolDown);
+        _second = -1;
+        _plate.Active = !isReady;
+        Motion.Cancel(_face);
+        _face.Scale = Vector2.One;
+        if (isReady) _face.Resize(Pulse, PulseSeconds).With(Ease.InOutSine).PingPong();
+        ShowTime();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        callback = () =>
+        {
+            enable = true;
+            FirebaseManager.SetCustomEvent(_magus.magusType == MagusData.Type.left ? "Wizard_activated" : "Druid_activated");
+            _magus.OnMagusStart();
+        };
+    }
+
+    protected override void OnFrame() => ShowTime();
+
+    private void ShowTime()
+    {
+        var rest = _magus.TimeLeft;
+        var part = (float)(rest / _magus.WholeTime);
+        _ring.Value = _magus.IsInCoolDown ? 1 - part : part;
+        var second = (int)Math.Ceiling(rest.TotalSeconds);
+        if (second == _second) return;
+        _second = second;
+        _time.Text = $"{second / 60:D2}:{second % 60:D2}";
+    }
+}
