@@ -1,26 +1,72 @@
 namespace Brimvale;
 
-/// <summary>The way from kingdom to kingdom, and how near the next one is.</summary>
+/// <summary>The kingdoms in the sea, from the first below to the last above, and what leads to the next one.</summary>
 public sealed class Map : LayerBase
 {
-    private static readonly string[] islands = ["meadow", "frost", "desert", "autumn", "twilight"];
+    private const float Breadth = 1032;
+    private const float Height = 1330;
+    private const float FootHeight = 270;
+
+    private readonly Box _islands = new("Islands") { Size = new(Breadth, Height) };
+    private readonly LabelBox _hint = Kit.Title("Hint", "", 40, TextAlign.Centre, Tone.Gold);
+    private readonly Button _anew = Kit.Button("Anew", Hue.Blue, ContentData.getLabelText("Outro_Anew"), new ButtonCallback(PopupStartAnew.Ask) { StaysEnabled = true });
+    private Box _foot = null!;
+
+    /// <summary>Shows how far the player has come.</summary>
+    public void Boot()
+    {
+        _islands.DestroyChildren();
+        AddDecoration();
+        var islands = GameDataService.GameConfig.PrestigeConfigCollection.GetAllEnabled().ConvertAll(kingdom => new MapIsland(kingdom));
+        for (var i = 1; i < islands.Count; i++) AddRoute(PlaceOf(i - 1, islands.Count), PlaceOf(i, islands.Count), islands[i]);
+        for (var i = islands.Count - 1; i >= 0; i--)
+        {
+            var island = islands[i].Build();
+            island.Position = PlaceOf(i, islands.Count);
+            _islands.Add(island);
+        }
+        ShowBottom();
+    }
+
+    /// <summary>The way to the key, as long as there is one to win.</summary>
+    private void ShowBottom()
+    {
+        var isWay = PrestigeService.LeadsOn && !PrestigeService.HasKeyForNextPrestige();
+        _foot.Active = isWay;
+        _anew.Active = PrestigeService.IsLastWorld() && DataService.data.hasSeenOutro;
+        _hint.Active = !isWay && !_anew.Active && !GameDataService.PlayerData.IsEventGameFile;
+        _hint.Text = ContentData.getLabelText(PrestigeService.IsLastWorld() ? "Map_Last" : "Map_KeyReady");
+    }
+
+    /// <summary>Left and right in turn, counted from the middle of the sea.</summary>
+    private static Vector2 PlaceOf(int number, int count) =>
+        new(number % 2 == 0 ? -236 : 244, Height / 2 - 170 - number * (Height - 330) / Math.Max(1, count - 1));
+
+    private void AddRoute(Vector2 from, Vector2 to, MapIsland target)
+    {
+        var side = MathF.Sign(to.X - from.X);
+        var colour = target.IsKnown ? Tone.Gold : target.IsNext ? Tone.White : Tone.Lilac;
+        _islands.Add(new SceneObject("Route", new Route(from + new Vector2(side * 236, 40), to + new Vector2(-side * 60, 190), 26, colour)));
+    }
+
+    private void AddDecoration()
+    {
+        _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4)) { Position = new(290, -500) });
+        _islands.Add(new SceneObject("Compass", new Sprite("world/compass")) { Position = new(330, 560) });
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-10, -590), (30, -30), (-440, 260), (130, 620)])
+            _islands.Add(new SceneObject("Fish", new Sprite("world/fish"), new Bobbing(5, 3, x / 100)) { Position = new(x, y) });
+    }
 
     public static Box Build()
     {
-        var kingdoms = GameDataService.GameConfig.PrestigeConfigCollection.GetAllEnabled();
-        var screen = Kit.Layer(new Map(), ContentData.getLabelText("Map_Title"), Hue.Blue, [.. kingdoms.Select(BuildKingdom)]);
+        var map = new Map();
+        var screen = Kit.Layer(map, ContentData.getLabelText("Map_Title"), Hue.Blue, map._islands);
         screen.AddCounters(CurrencyType.Crowns);
-        if (!PrestigeService.IsLastWorld()) screen.AddFoot(220, NextKey.Build().At(Anchor.Fill));
+        screen.Add(new Box("Sea", new Sea(), new Waves()) { Anchor = Anchor.Fill }).MoveTo(0);
+        map._foot = screen.AddFoot(FootHeight, NextKey.Build().At(Anchor.Fill));
+        screen.Add(map._hint.At(Anchor.Bottom, new Margin(0, 0, 0, 90)));
+        screen.Add(map._anew.Sized(460).At(Anchor.Bottom, new Margin(0, 0, 0, 60)));
+        map.Boot();
         return screen;
-    }
-
-    private static Row BuildKingdom(PrestigeConfig kingdom)
-    {
-        var (isHere, isLocked) = (kingdom == PrestigeService.GetCurrent(), kingdom.Index > GameDataService.PlayerData.PrestigeIndex);
-        var island = Kit.Portrait("Island", isLocked ? Hue.Grey : Hue.Blue, "world/island-" + islands[Math.Clamp(kingdom.WorldThemeIndex, 0, islands.Length - 1)]).Sized(260, 180);
-        var texts = new Column("Texts", Kit.Title("Name", kingdom.Name, 46), Kit.Text("Income", ContentData.getLabelText("PopupParcel_Resource_Ertrag", kingdom.PrestigeValue), 32));
-        var state = isHere ? Kit.Text("Here", ContentData.getLabelText("Map_Here"), 34, TextAlign.Right, Tone.Green)
-            : Kit.Icon("State", isLocked ? "icons/lock" : "icons/check", 84);
-        return isLocked ? Kit.LockedCard(kingdom.Name, island, texts.Growing(), state) : Kit.ListRow(kingdom.Name, island, texts, state);
     }
 }

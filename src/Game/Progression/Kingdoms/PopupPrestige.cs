@@ -1,7 +1,75 @@
+using System.Globalization;
+
 namespace Brimvale;
 
-/// <summary>Leads into the next kingdom.</summary>
+/// <summary>What waits in the next kingdom, what comes along, and the way there for who has the key.</summary>
 public sealed class PopupPrestige : Popup
 {
-    public static Box Build() => Kit.PicturePopup(new PopupPrestige(), Hue.Blue, "icons/map", Kit.DarkPanel("Next", NextKey.Build().Growing()));
+    private PrestigeConfig _kingdom = null!;
+
+    public required Box Scene { get; init; }
+
+    public required Image Kind { get; init; }
+
+    public required ValueTile Grows { get; init; }
+
+    public required ValueTile Income { get; init; }
+
+    public required ValueTile Crowns { get; init; }
+
+    public required Image Key { get; init; }
+
+    public required ValueTile HasKey { get; init; }
+
+    public required ButtonCallback LoadWorldButton { get; init; }
+
+    public void Boot(int targetWorldId)
+    {
+        _kingdom = PrestigeService.GetPrestige(targetWorldId)!;
+        Scene.DestroyChildren();
+        Scene.Add(SailingScene.Build(PrestigeService.GetHome(), _kingdom));
+        var kind = ParcelService.GetParcelDefinition(_kingdom.FinalParcelResource)!;
+        Kind.Picture = $"{kind.ParcelResourceIcon}";
+        Grows.Value.Text = ContentData.getLabelText(kind.ParcelHeadlineKey);
+        Income.Value.Text = "x" + _kingdom.PrestigeValue.ToString("0.#", CultureInfo.InvariantCulture);
+        Crowns.Value.Text = ContentData.getLabelText("PopupPrestige_Crowns_Value", _kingdom.CrownsReward);
+        var hasKey = PrestigeService.HasKeyForPrestige(targetWorldId);
+        Key.Picture = $"{_kingdom.UnlockKey}";
+        HasKey.Value.Text = ContentData.getLabelText(hasKey ? "PopupPrestige_Key_Yours" : "PopupPrestige_Key_Missing");
+        HasKey.Value.Color = hasKey ? Tone.Blue : Tone.Tan;
+        LoadWorldButton.Init(LoadWorld);
+        if (hasKey) LoadWorldButton.SetActive();
+        else LoadWorldButton.SetInactive();
+    }
+
+    private void LoadWorld() => Sail.Set(_kingdom, () => PrestigeService.UnlockPrestigeWithKey(_kingdom.WorldId));
+
+    public static Box Build()
+    {
+        var (kind, key, sail) = (new Image(""), new Image(""), new ButtonCallback());
+        var popup = new PopupPrestige
+        {
+            Scene = new Box("Scene") { Height = 600 },
+            Kind = kind, Grows = Tile("Grows", kind), Income = Tile("Income", new Image("icons/coin")), Crowns = Tile("Crowns", new Image("icons/crown")),
+            Key = key, HasKey = Tile("Key", key), LoadWorldButton = sail,
+        };
+        popup.Income.Value.Color = popup.Crowns.Value.Color = Tone.Green;
+        return Kit.Popup(popup, ContentData.getLabelText("PopupPrestige_Title"),
+            popup.Scene,
+            new Row("Goods", popup.Grows.Growing(), popup.Income.Growing()) { Spacing = 18 },
+            new Row("Gifts", popup.Crowns.Growing(), popup.HasKey.Growing()) { Spacing = 18 },
+            new Column("Luggage",
+                Kit.Paragraph("Keep", ContentData.getLabelText("PopupPrestige_Keep"), 30).With("icons/diamond", "icons/crown"),
+                Kit.Paragraph("Anew", ContentData.getLabelText("PopupPrestige_Anew"), 30, color: Tone.Tan)),
+            new Row("Foot",
+                Kit.Button("Sail", Hue.Green, ContentData.getLabelText("PopupPrestige_Sail"), sail, new ShineControl(), Kit.Icon("Boat", "world/sail-boat", 92)).Sized(680, 144))
+            { Along = Along.Centre });
+    }
+
+    private static ValueTile Tile(string name, Image picture)
+    {
+        var tile = Kit.ValueTile(name, "", ContentData.getLabelText("PopupPrestige_" + name));
+        tile.Find("Content/Icon")!.Add(picture);
+        return tile;
+    }
 }

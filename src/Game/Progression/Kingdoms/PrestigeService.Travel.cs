@@ -1,33 +1,93 @@
+using Halcyforge.Controls.Controller;
+
 namespace Brimvale;
 
-/// <summary>Leaving one kingdom for another. Each has a save of its own, and the game starts anew with the other one.</summary>
+/// <summary>
+/// Leaving one kingdom for another. Each has a save of its own. The player arrives in a save that is made ready and written first; only
+/// then does the game begin anew with it. Whatever goes wrong before, he goes on where he is.
+/// </summary>
 public static partial class PrestigeService
 {
-    /// <summary>Enters an event's kingdom. The kingdom that is left waits in its save.</summary>
-    public static void EnterPrestige(int id, EventConfig eventConfig)
+    /// <summary>On to a kingdom of the chain, whose world begins anew.</summary>
+    public static void UnlockPrestigeWithKey(int worldId) => MoveOn(GetPrestige(worldId)!, cleanAllPrestiges: false);
+
+    /// <summary>On to the kingdom that follows, key or not: for developers.</summary>
+    public static void GoNextPrestige() => MoveOn(Catalogue.GetNextPrestige(Player.PrestigeIndex)!, cleanAllPrestiges: false);
+
+    /// <summary>The whole journey again, after the last kingdom.</summary>
+    public static void GoFirstWorld() => MoveOn(GetPrestige(0)!, cleanAllPrestiges: true);
+
+    /// <summary>Back to a kingdom of the chain that waits in its save.</summary>
+    public static void EnterPrestige(int id) => Travel(GetPrestige(id)!, (files, file) =>
     {
-        if (Controls.PlayerData.MigrationHelper is not { } files || DataService.instance is not { } session) return;
-        session.Enabled = false;
-        Controls.PlayerData.SaveNow();
-        var isNew = !files.HasKingdomSingle(id);
-        if (!files.EnsureKingdomFile(id))
-        {
-            session.Enabled = true;
-            return;
-        }
-        var left = Player;
-        PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(left.KingdomId);
-        PlayerPrefsService.CurrentPlayingKingdom = PlayerPrefsService.WorldIdToFile(id);
-        Controls.PlayerData.Load();
-        Player.PrestigeDataCollection = left.PrestigeDataCollection;
-        Player.EventConfig = eventConfig;
-        Player.GameData = left.GameData;
-        Player.BoostResearchDataCollection.SetByEpic(left.BoostResearchDataCollection.GetByEpic(true));
-        Player.EnterPrestige(id, left.CurrentWorld, eventConfig.PrestigeConfig, clear: isNew);
-        Controls.PlayerData.SaveNow();
-        DestroyAndReloadGame();
-    }
+        if (!files.EnsureKingdomWithFallback(id)) throw new IOException($"{file} is missing.");
+        if (Controls.PlayerData.Load(file) is not { } save) return null;
+        Enter(save, id, GetPrestige(id)!, live: null, isNew: false);
+        return save;
+    });
+
+    /// <summary>Enters an event's kingdom. The kingdom that is left waits in its save.</summary>
+    public static void EnterPrestige(int id, EventConfig eventConfig) => Travel(eventConfig.PrestigeConfig, (files, file) =>
+    {
+        if (!files.EnsureKingdomFile(id)) throw new IOException($"{file} is missing.");
+        if (Controls.PlayerData.Load(file) is not { } save) return null;
+        // The first time the file is still that of the kingdom that is left.
+        Enter(save, id, eventConfig.PrestigeConfig, eventConfig, isNew: save.EventConfig == null);
+        return save;
+    });
 
     /// <summary>Ends everything that belongs to the kingdom and starts the game again with the save that is chosen now.</summary>
-    public static void DestroyAndReloadGame() => Controls.BrimvaleGame.DestroyWorld(() => Runtime.Current.Scenes.Load(GameScenes.Start));
+    public static void DestroyAndReloadGame()
+    {
+        PushNotificationsService.CancelAllNotification();
+        Controls.BrimvaleGame.DestroyWorld(() => Runtime.Current.Scenes.Load(GameScenes.Start));
+    }
+
+    private static void MoveOn(PrestigeConfig kingdom, bool cleanAllPrestiges) => Travel(kingdom, (_, _) =>
+    {
+        var save = Controls.PlayerData.StringToPlayerData(RecordJson.Write(Player))!;
+        GameDataService.PlayerData = save;
+        save.GoNextPrestige(kingdom, cleanAllPrestiges);
+        return save;
+    });
+
+    private static void Enter(PlayerData save, int id, PrestigeConfig kingdom, EventConfig? live, bool isNew)
+    {
+        var left = Player;
+        GameDataService.PlayerData = save;
+        save.ReturnFrom(left);
+        save.EventConfig = live;
+        save.EnterPrestige(id, left.CurrentWorld, kingdom, clear: isNew);
+    }
+
+    private static void Travel(PrestigeConfig kingdom, Func<Entities.IGameFilesMigrationHelperService, string, PlayerData?> arrive)
+    {
+        if (Controls.PlayerData.MigrationHelper is not { } files || DataService.instance.Live() is not { } session) return;
+        var (left, file) = (Player, PlayerPrefsService.WorldIdToFile(kingdom.WorldId));
+        session.Enabled = false;
+        try
+        {
+            Controls.PlayerData.SaveNow();
+            if (arrive(files, file) is { } save)
+            {
+                Controls.PlayerData.SaveNow(file, RecordJson.Write(save));
+                PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(left.KingdomId);
+                PlayerPrefsService.CurrentPlayingKingdom = file;
+                // Nobody writes the old kingdom into the new one's file now.
+                EngineFocusHelperController.SuppressEvents = true;
+                DestroyAndReloadGame();
+                return;
+            }
+            PlayerNotices.Add("Sail_Failed", NameOf(kingdom));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The new kingdom can't be written: {failure.Message}");
+            PlayerNotices.Add("Sail_NotWritten", Runtime.Current.Options.DataFolder);
+        }
+        GameDataService.PlayerData = left;
+        session.Enabled = true;
+        UI.isLocked = false;
+        Sail.Hoist();
+    }
 }

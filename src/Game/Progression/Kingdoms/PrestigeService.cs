@@ -5,6 +5,9 @@ public static partial class PrestigeService
 {
     public static bool IsFirstPrestige => Player.PrestigeIndex == 0;
 
+    /// <summary>There is another kingdom to win: not at the end of the chain, and not in an event.</summary>
+    public static bool LeadsOn => GetNext() is { } next && next.WorldId != Player.KingdomId;
+
     private static PlayerData Player => GameDataService.PlayerData;
 
     private static PrestigeConfigCollection Catalogue => GameDataService.GameConfig.PrestigeConfigCollection;
@@ -12,31 +15,63 @@ public static partial class PrestigeService
     /// <summary>The kingdom that is loaded.</summary>
     public static PrestigeConfig GetCurrent() => Catalogue.Get(Player.KingdomId) ?? Player.EventConfig?.PrestigeConfig ?? Catalogue.PrestigeConfigs[0];
 
-    /// <summary>The last kingdom is followed by itself.</summary>
-    public static PrestigeConfig? GetNext() => Catalogue.GetNextPrestige(Player.KingdomId);
+    public static PrestigeConfig? GetPrestige(int id) => Catalogue.Get(id);
 
-    /// <summary>The player's place in the chain, also while an event's kingdom is loaded.</summary>
-    public static PrestigeConfig? GetConfigByCurrent() => Catalogue.Get(Player.PrestigeIndex);
+    /// <summary>The last kingdom is followed by itself, an event's kingdom by none.</summary>
+    public static PrestigeConfig? GetNext() => Player.IsEventGameFile ? null : Catalogue.GetNextPrestige(Player.KingdomId);
 
-    public static bool IsLastWorld() => GetNext() is not { } next || next.WorldId == Player.KingdomId;
+    public static bool IsLastWorld() => !Player.IsEventGameFile && !LeadsOn;
 
-    public static bool HasKeyForNextPrestige() =>
-        !Player.IsEventGameFile && !IsLastWorld() && Player.PrestigeDataCollection.Get(GetNext()!.WorldId) is { HasKey: true };
+    /// <summary>The kingdom of the chain where the player is at home: the one he came from while he plays an event.</summary>
+    public static PrestigeConfig GetHome()
+    {
+        if (!Player.IsEventGameFile) return GetCurrent();
+        var file = PlayerPrefsService.LastPlayedKingdom;
+        return Catalogue.PrestigeConfigs.Find(kingdom => PlayerPrefsService.WorldIdToFile(kingdom.WorldId) == file)
+            ?? (Controls.PlayerData.MigrationHelper is { } files && files.FindLatestKingdom(out var id) ? Catalogue.Get(id) : null)
+            ?? Catalogue.PrestigeConfigs[0];
+    }
+
+    public static bool HasPlayed(int id) => Player.PrestigeDataCollection.Get(id) is { HasPlayed: true };
+
+    public static bool HasKeyForPrestige(int id) => Player.PrestigeDataCollection.Get(id) is { HasKey: true };
+
+    public static bool HasKeyForNextPrestige() => LeadsOn && HasKeyForPrestige(GetNext()!.WorldId);
 
     /// <summary>The kingdom has once earned enough for the next one's key.</summary>
-    public static bool HasCompleteIdleCash() =>
-        !Player.IsEventGameFile && GetNext() is { } next && GameDataService.CurrentWorld!.simlpeIdleCashMax >= next.NeededIdleCash;
+    public static bool HasCompleteIdleCash() => LeadsOn && GetKeyProgress() >= 1;
 
-    /// <summary>The part of the income for the next kingdom's key that was once reached, from 0 to 1.</summary>
-    public static double GetKeyProgress()
-    {
-        var needed = (GetNext() ?? GetCurrent()).NeededIdleCash;
-        return needed > 0 ? Math.Clamp(DataService.data.simlpeIdleCashMax / needed, 0, 1) : 1;
-    }
+    /// <summary>The part of the income for the next kingdom's key that was once reached, from 0 to 1; 0 where there is no key to win.</summary>
+    public static double GetKeyProgress() =>
+        LeadsOn && GetNext()!.NeededIdleCash is > 0 and var needed ? Math.Clamp(DataService.data.simlpeIdleCashMax / needed, 0, 1) : 0;
 
     /// <summary>The way to the next kingdom is open.</summary>
     public static void UnlockNextPrestigeWithKey()
     {
-        if (GetNext() is { } next) Player.PrestigeDataCollection.Ensure(next.WorldId).HasKey = true;
+        if (!LeadsOn) return;
+        Player.PrestigeDataCollection.Ensure(GetNext()!.WorldId).HasKey = true;
+        News.EconomyChanged();
+    }
+
+    /// <summary>Some way towards the key the princess speaks up; at its end the key is handed over. Both wait until the player is free.</summary>
+    public static void ShowTheWay()
+    {
+        if (!UI.HasLoadedCompletely || !UI.IsGameFree || !LeadsOn) return;
+        var way = GetKeyProgress();
+        if (!Player.HasSeenPrincessDialogOpen)
+        {
+            if (way * 100 > GetCurrent().PrincessAppearsTriggerValue) UI.ShowPrincessDialog();
+        }
+        else if (way >= 1 && !HasKeyForNextPrestige())
+        {
+            UI.OpenPrestigeKeyPopup();
+        }
+    }
+
+    /// <summary>In the player's language, where the game has a name for it.</summary>
+    public static string NameOf(PrestigeConfig kingdom)
+    {
+        var text = ContentData.getLabelText(Catalogue.PrestigeConfigs.Contains(kingdom) ? $"Kingdom_Name_{kingdom.Index}" : $"Event_{kingdom.Name}");
+        return text.Length > 0 ? text : kingdom.Name;
     }
 }

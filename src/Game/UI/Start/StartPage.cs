@@ -3,17 +3,22 @@ using System.Globalization;
 namespace Brimvale;
 
 /// <summary>
-/// What a player sees first: the kingdom in the morning sun and a bar that fills. Asks for consent at the first start, then loads
-/// the game behind the page, which the game's fade-in removes.
+/// What a player sees first: the kingdom in the morning sun and a bar that fills. Asks for consent at the first start, tells how it all
+/// began, and loads the game behind the page, which the game's fade-in removes.
 /// </summary>
 public sealed class StartPage : Component
 {
     public const string AcceptPrivacy = "AcceptPrivacy";
+    public const string HasSeenIntro = "HasSeenIntro";
 
     private const float BarSeconds = 2.5f;
     private const float BarStop = 45;
+    private const float FadeSeconds = 0.4f;
 
-    private bool _isLoading;
+    private readonly StartProgress _progress;
+    private StoryScene? _intro;
+
+    public StartPage() => _progress = new StartProgress(this);
 
     public static StartPage? Current
     {
@@ -29,10 +34,14 @@ public sealed class StartPage : Component
 
     public required Box Coin { get; init; }
 
+    /// <summary>The game is on its way.</summary>
+    public bool IntroDone { get; private set; }
+
     protected override void OnCreated()
     {
         Current = this;
         GameSettings.Init();
+        _ = _progress.Boot([]);
         SetProgress(0);
     }
 
@@ -45,51 +54,95 @@ public sealed class StartPage : Component
         GameSettings.Boot();
     }
 
+    protected override void OnFrame() => _progress.MoveOn();
+
     protected override void OnDestroyed()
     {
+        _ = _progress.Destroy();
+        _ = _intro?.Destroy();
         if (Current == this) Current = null;
     }
 
     /// <summary>From 0 to 100.</summary>
-    private void SetProgress(float percent)
+    internal void SetProgress(float percent)
     {
         var shown = (int)MathF.Round(percent);
         if (Bar.Value == percent / 100 && Bar.Text.Length > 0) return;
         Bar.Value = percent / 100;
         Bar.Text = shown.ToString(CultureInfo.InvariantCulture) + "%";
         Coin.Position = new Vector2((percent / 100 - 0.5f) * (Bar.Area.Width - Coin.Width / 2), 0);
+        Sail.ShowProgress(percent / 100);
     }
 
     public void StartLoadGame()
     {
-        Loading.Active = true;
+        Preferences.Set(AcceptPrivacy, 1);
+        _progress.Service.TriggerEnterLoadingScreen();
         PictureLibrary.Current.Expect(PictureLibrary.Current.Names.Where(IsSeenFirst));
-        Object.Value(0, 100, BarSeconds, value => SetProgress(MathF.Min(value, BarStop))).Then(LoadGame);
+        // Who comes from another kingdom has seen enough of a sail.
+        var seconds = Sail.IsSet ? BarSeconds / 3 : BarSeconds;
+        Object.Value(0, 100, seconds, value => SetProgress(MathF.Min(value, BarStop))).Then(() =>
+        {
+            if (Preferences.GetString(HasSeenIntro) == "1") FadeOut();
+            else _ = ShowIntro();
+        });
     }
 
     /// <summary>The land and its fields appear when the bar is full.</summary>
     private static bool IsSeenFirst(string picture) => picture.Split('/') is ["world" or "fields", _];
 
-    private void LoadGame()
+    private async Task ShowIntro()
     {
-        if (_isLoading) return;
-        _isLoading = true;
+        Preferences.Set(HasSeenIntro, "1");
+        Loading.Active = false;
+        _intro = new StoryScene(GameScenes.Intro);
+        await _intro.Boot([]);
+        if (!IsDestroyed) _intro.Story.Ended += OnIntroDone;
+    }
+
+    private void OnIntroDone()
+    {
+        FirebaseManager.GoNextPrestige(0, TimeSpan.Zero, TimeSpan.Zero);
+        FirebaseManager.TierUnlocked(0);
+        // The last picture stays until the kingdom takes its place.
+        _intro!.Story.Object.Add(Loading);
+        Loading.Active = true;
+        FadeOut();
+    }
+
+    /// <summary>Loads the game, once.</summary>
+    private void FadeOut()
+    {
+        if (IntroDone) return;
+        IntroDone = true;
         StartRoutine(Load());
     }
 
     private IEnumerator<Wait> Load()
     {
-        Preferences.Set(AcceptPrivacy, 1);
-        // The bar never runs backwards, whatever the steps behind it say.
+        var progress = _progress.Service;
+        progress.TriggerLoadStarted();
         var boot = TimeService.Current.Boot();
         while (!boot.IsCompleted) yield return Wait.NextFrame;
         var load = Runtime.Current.Scenes.LoadBeside(GameScenes.Game);
         while (!load.IsDone)
         {
-            SetProgress(BarStop + load.Progress * (100 - BarStop));
+            progress.ReportProgressLoading(StartProgress.SceneFrom + load.Progress * (StartProgress.SceneTo - StartProgress.SceneFrom));
             yield return Wait.NextFrame;
         }
-        SetProgress(100);
+    }
+
+    /// <summary>The game shines through page and story, which then are gone.</summary>
+    internal void Leave()
+    {
+        foreach (var cover in new[] { Object, _intro?.Story.Object })
+        {
+            if (cover == null) continue;
+            var whole = cover.Add(new Group { TakesTouches = false });
+            cover.Value(1, 0, FadeSeconds, alpha => whole.Alpha = alpha);
+        }
+        Delay(FadeSeconds, DestroyPage);
+        Sail.Hoist();
     }
 
     public static void DestroyPage() => Current.Live()?.DestroyObject();

@@ -50,17 +50,17 @@ public static class StartScene
 
     private static SceneObject Flag(string colour, float x, float y) => new("Flag", new Figure("flag", colour)) { Position = new(x, y) };
 
-    private static SceneObject Plant(string picture, float x, float y, float size) =>
+    internal static SceneObject Plant(string picture, float x, float y, float size) =>
         new(picture, new Sprite("world/" + picture)) { Position = new(x, y), Scale = new(size) };
 
-    private static SceneObject Person(Figure figure, float x, float y, float size, string clip)
+    internal static SceneObject Person(Figure figure, float x, float y, float size, string clip)
     {
         figure.Size = size / figure.SizeInPlay;
         figure.Play(clip, loop: true);
         return new SceneObject("Person", figure) { Position = new(x, y) };
     }
 
-    private static SceneObject Cloud(string picture, float y, float size, float speed, float x) =>
+    internal static SceneObject Cloud(string picture, float y, float size, float speed, float x) =>
         new("Cloud", new Tiles("world/" + picture, new(1500, 0)) { Drift = speed }) { Position = new(x, y), Scale = new(size) };
 
     /// <summary>Lights up here and there on the gold.</summary>

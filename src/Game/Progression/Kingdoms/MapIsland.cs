@@ -1,0 +1,63 @@
+namespace Brimvale;
+
+/// <summary>
+/// A kingdom on the map with its name plate. The next one leads to the sailing popup, and from an event the player sails home by tapping
+/// his own; all others only show how far he has come.
+/// </summary>
+internal sealed class MapIsland(PrestigeConfig kingdom)
+{
+    private const float Size = 1.25f;
+
+    public static readonly Vector2 Extent = new(460, 330);
+
+    private readonly bool _isHome = kingdom == PrestigeService.GetHome();
+    private readonly bool _isEvent = GameDataService.PlayerData.IsEventGameFile;
+
+    public bool IsNext { get; } = PrestigeService.LeadsOn && kingdom == PrestigeService.GetNext();
+
+    /// <summary>Played, or played now.</summary>
+    public bool IsKnown => _isHome || kingdom.Index == 0 || PrestigeService.HasPlayed(kingdom.WorldId);
+
+    public Box Build()
+    {
+        var island = new Box(kingdom.Name, new SceneObject("Island", new Sprite(KingdomTheme.Of(kingdom).Island)) { Scale = new(Size) }) { Size = Extent };
+        if (!IsKnown && !IsNext) AddClouds(island);
+        island.Add(BuildPlate());
+        if (_isHome && !_isEvent) AddPlayer(island);
+        if (_isHome && _isEvent) island.Add(Say("Map_Return"));
+        if (IsNext && PrestigeService.HasKeyForNextPrestige()) island.Add(Kit.Alert().At(Anchor.Centre, new Margin(400, 180, 0, 0)));
+        if (Choice is { } choice) island.Add(new ButtonCallback(choice) { StaysEnabled = true });
+        return island;
+    }
+
+    private Action? Choice => IsNext ? () => UI.OpenPrestigePopupPopup(kingdom.WorldId)
+        : _isHome && _isEvent ? () => Sail.Set(kingdom, () => PrestigeService.EnterPrestige(kingdom.WorldId))
+        : null;
+
+    private Button BuildPlate()
+    {
+        var (hue, icon) = IsNext ? (Hue.Orange, $"{kingdom.UnlockKey}") : IsKnown ? (Hue.Blue, "icons/crown") : (Hue.Grey, "icons/lock");
+        var plate = Kit.Button("Name", hue, PrestigeService.NameOf(kingdom), Kit.Icon("Icon", icon, IsNext ? 76 : 52)).Sized(400, 104);
+        (plate.Anchor, plate.Margin, plate.Scale) = (Anchor.Bottom, new Margin(0, 0, 0, -26), new(0.8f));
+        return plate;
+    }
+
+    private static void AddPlayer(Box island)
+    {
+        var king = new Figure("king") { Size = 0.8f };
+        island.Add(new SceneObject("King", king) { Position = new(0, 82) });
+        island.Add(Say("Map_Here"));
+    }
+
+    private static Column Say(string text) =>
+        new("Here", new SpeechGround(new(0.5f, 1)), Kit.Text("Text", ContentData.getLabelText(text), 34, TextAlign.Centre))
+        { Anchor = Anchor.Top, Padding = new Margin(30, 14, 30, 20), Position = new(0, -76), Floats = true, Scale = new(0.9f) };
+
+    /// <summary>What lies there nobody knows yet.</summary>
+    private static void AddClouds(Box island)
+    {
+        foreach (var (picture, x, y, size) in (ReadOnlySpan<(string, float, float, float)>)[
+            ("cloud", -150, 44, 1.5f), ("cloud", 160, 30, 1.5f), ("cloud", 10, 76, 1.7f), ("cloud-long", -90, 108, 1.1f), ("cloud-long", 100, 112, 1.1f)])
+            island.Add(new SceneObject("Cloud", new Sprite("world/" + picture), new Bobbing(5, 5, x / 300)) { Position = new(x, y), Scale = new(size), Alpha = 0.96f });
+    }
+}

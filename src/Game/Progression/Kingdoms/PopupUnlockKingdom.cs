@@ -1,0 +1,68 @@
+namespace Brimvale;
+
+/// <summary>How far it is to the next kingdom's key. Who earns enough takes it here.</summary>
+public sealed class PopupUnlockKingdom : Popup
+{
+    private int _worldId;
+
+    public required Image KeyPicture { get; init; }
+
+    public required LabelBox KeyName { get; init; }
+
+    public required ValueTile Now { get; init; }
+
+    public required ValueTile Need { get; init; }
+
+    public required Bar ProgressBar { get; init; }
+
+    public required ButtonCallback ClaimButton { get; init; }
+
+    public void Boot(int worldId)
+    {
+        _worldId = worldId;
+        var kingdom = PrestigeService.GetPrestige(worldId)!;
+        var way = (float)PrestigeService.GetKeyProgress();
+        KeyPicture.Picture = $"{kingdom.UnlockKey}";
+        KeyName.Text = ContentData.getLabelText(kingdom.KeyNameLocaKey);
+        Now.Value.Text = ToolCollection.GetNumberString(DataService.data.simlpeIdleCashMax) + "/s";
+        Need.Value.Text = ToolCollection.GetNumberString(kingdom.NeededIdleCash) + "/s";
+        ProgressBar.Value = way;
+        ProgressBar.Text = $"{(int)(100 * way)}%";
+        ClaimButton.Init(Claim);
+        if (way >= 1) ClaimButton.SetActive();
+        else ClaimButton.SetInactive();
+    }
+
+    private void Claim()
+    {
+        if (PrestigeService.HasKeyForNextPrestige()) return;
+        FirebaseManager.SetCustomEvent("UnlockNextKingdomPrestigeKey");
+        var worldId = _worldId;
+        Exit();
+        UI.OpenChestPopup("SkelettKey", () =>
+        {
+            UI.Layer<Map>()?.Boot();
+            UI.OpenPrestigePopupPopup(worldId);
+        }, ChestSkin.epic);
+    }
+
+    public static Box Build()
+    {
+        var (picture, claim) = (new Image(""), new ButtonCallback());
+        var popup = new PopupUnlockKingdom
+        {
+            KeyPicture = picture,
+            KeyName = Kit.Text("KeyName", "", 50, TextAlign.Centre),
+            Now = Kit.ValueTile("Now", "icons/coin", ContentData.getLabelText("PopupUnlockKingdom_Now")),
+            Need = Kit.ValueTile("Need", "icons/coin", ContentData.getLabelText("PopupUnlockKingdom_Need")),
+            ProgressBar = Kit.Bar("Way", Hue.Gold),
+            ClaimButton = claim,
+        };
+        return Kit.Popup(popup, ContentData.getLabelText("PopupUnlockKingdom_Title"),
+            new Box("Key", new Ground(Hue.Pink), Kit.Sunlight(260), new Box("Picture", picture) { Anchor = Anchor.Fill, Margin = 30 }) { Size = new(300) },
+            popup.KeyName,
+            new Row("Values", popup.Now.Growing(), popup.Need.Growing()) { Spacing = 20 },
+            popup.ProgressBar,
+            Kit.Button("Claim", Hue.Green, ContentData.getLabelText("PopupUnlockKingdom_Claim"), claim).Sized(560));
+    }
+}

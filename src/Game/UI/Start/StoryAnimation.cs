@@ -1,0 +1,110 @@
+namespace Brimvale;
+
+/// <summary>
+/// A story in pictures that fill the screen, each with its sentence below. The time runs on by itself; a tap leads to the next mark in
+/// <see cref="EventTimes"/>.
+/// </summary>
+public abstract class StoryAnimation : Component
+{
+    private const float FadeSeconds = 0.25f;
+
+    private readonly Box _stage = new("Stage") { Anchor = Anchor.Fill };
+    private Box? _picture;
+    private int _shown = -1;
+    private SoundSource? _sound;
+    private bool _hasEnded;
+
+    /// <summary>The last picture has been shown to its end.</summary>
+    public event Action? Ended;
+
+    protected LabelBox TextTop { get; } = Caption("Top");
+
+    protected LabelBox TextBottom { get; } = Caption("Bottom");
+
+    /// <summary>Seconds from the beginning.</summary>
+    protected float PlayTime { get; private set; }
+
+    /// <summary>Names of moments, in their order.</summary>
+    protected abstract IReadOnlyList<(string Name, float Time)> EventTimes { get; }
+
+    /// <summary>When each picture begins, and the end.</summary>
+    protected abstract IReadOnlyList<float> Pictures { get; }
+
+    protected abstract string SoundOf(int picture);
+
+    /// <summary>Builds the picture and sets the texts.</summary>
+    protected abstract Box Show(int picture);
+
+    protected override void OnFrame()
+    {
+        PlayTime += Time.UnscaledDelta;
+        var last = Pictures.Count - 2;
+        var picture = last;
+        while (picture > 0 && PlayTime < Pictures[picture]) picture--;
+        if (picture != _shown) Turn(picture);
+        if (_hasEnded || PlayTime < Pictures[^1]) return;
+        _hasEnded = true;
+        Ended?.Invoke();
+    }
+
+    protected override void OnDestroyed() => _sound?.Stop();
+
+    /// <summary>On to the next mark. After the last one the story goes its own way.</summary>
+    private void OnClick()
+    {
+        foreach (var (_, time) in EventTimes)
+        {
+            if (time <= PlayTime) continue;
+            PlayTime = time;
+            return;
+        }
+    }
+
+    private void Turn(int picture)
+    {
+        _shown = picture;
+        _sound?.Stop();
+        _sound = SoundFX.Source(SoundOf(picture));
+        _sound.Play();
+        var old = _picture;
+        _picture = _stage.Add(Show(picture));
+        _picture.Anchor = Anchor.Fill;
+        if (old == null) return;
+        var whole = _picture.Add(new Group { Alpha = 0 });
+        _picture.Value(0, 1, FadeSeconds, alpha => whole.Alpha = alpha).Unscaled().Then(() =>
+        {
+            whole.Remove();
+            old.Destroy();
+        });
+    }
+
+    protected Box BuildStage(string name, int order, params ReadOnlySpan<ISceneItem?> items)
+    {
+        var touch = new TouchArea();
+        touch.Clicked += OnClick;
+        return new Box(name, [new Canvas(), touch, _stage,
+            new Box("Dusk", new Dusk()) { Anchor = Anchor.FillBottom, Height = 520 },
+            new Column("Texts", TextTop, TextBottom) { Anchor = Anchor.FillBottom, Margin = new Margin(50, 0, 50, 130), MaxSize = new(980, 400), Spacing = 14 },
+            this, .. items])
+        { Order = order };
+    }
+
+    protected void Say(string top, string bottom = "")
+    {
+        SetText(TextTop, top);
+        SetText(TextBottom, bottom);
+    }
+
+    private static void SetText(LabelBox label, string id)
+    {
+        label.Active = id.Length > 0;
+        label.Text = ContentData.getLabelText(id);
+    }
+
+    private static LabelBox Caption(string name)
+    {
+        var text = Kit.Title(name, "", 52, TextAlign.Centre);
+        text.Label.Wraps = true;
+        return text;
+    }
+}
