@@ -1,17 +1,67 @@
 namespace Brimvale;
 
-/// <summary>What the player has achieved so far.</summary>
+/// <summary>Above the awards of this kingdom, below the tasks that go on through all of them.</summary>
 public sealed class AchievementLayer : LayerBase
 {
-    public static Box Build()
+    private const string Key = "SkelettKey";
+    private const float FootHeight = 270;
+
+    private readonly Counter _progress = Kit.Counter("Slots", "icons/medal");
+    private readonly Particles _particles = new() { UsesRealTime = true };
+
+    public required List<AchievementPanel> Panels { get; init; }
+
+    public required AchievementTasks Tasks { get; init; }
+
+    public override void DeleteLayer()
     {
-        var tasks = GameDataService.GameConfig.AchievementsCollection.AchievementsTaskCollection.Tasks;
-        return Kit.Layer(new AchievementLayer(), ContentData.getLabelText("AchievementLayer_Title"), Hue.Orange, [.. tasks.Where(task => task.IsEnabled).Select(BuildTask)]);
+        AchievementService.SetLastSessionCheck();
+        base.DeleteLayer();
     }
 
-    private static Row BuildTask(AchievementsTaskConfig task)
+    protected override void OnStarted()
     {
-        var progress = GameDataService.PlayerData.GameData.AchievementPlayerData.Get(task.Name);
-        return TaskRow.Build(task, progress?.CollectedValue ?? 0, task.GetProgress(Math.Min(progress?.ProgressionIndex ?? 0, task.Progression.Count - 1)));
+        FirebaseManager.SetCustomEvent("AchievementsOpen");
+        if (Panels.FindAll(panel => panel.Celebrate(_particles)).Count > 0) SoundFX.PlaySound("SupercashBlast");
+        ShowFinalDone();
+    }
+
+    internal void OnClaimed(AchievementPanel panel)
+    {
+        SoundFX.PlaySound("AwardSolved");
+        _particles.LevelUp(_particles.PlaceOf(panel.Object), 1.4f);
+        Purchase.ShowWhereBoostersWait();
+        ShowFinalDone();
+    }
+
+    /// <summary>Who earns as much as the next kingdom asks for has its key coming to him.</summary>
+    private static void ShowFinalDone()
+    {
+        if (!PrestigeService.LeadsOn || PrestigeService.HasKeyForNextPrestige() || !AchievementService.HasClaimedIdleCash()) return;
+        FirebaseManager.SetCustomEvent("AchievementsNextPrestigeKey");
+        UI.OpenChestPopup(Key, null, ChestSkin.epic);
+    }
+
+    public static Box Build()
+    {
+        AchievementService.CountTime();
+        var (panels, tasks) = (new List<AchievementPanel>(), new AchievementTasks());
+        var layer = new AchievementLayer { Panels = panels, Tasks = tasks };
+        var awards = new Grid("Awards") { Columns = 2, Spacing = new(12, 10) };
+        foreach (var award in GameDataService.GameConfig.AchievementsCollection.Achievements)
+        {
+            var panel = new AchievementPanel(layer, award);
+            panels.Add(panel);
+            awards.Add(panel.Build());
+        }
+        var (complete, all) = AchievementService.CalcSlotProgress();
+        layer._progress.Text = $"{complete} | {all}";
+        var screen = Kit.Layer(layer, ContentData.getLabelText("AchievementLayer_Title"), Hue.Red, awards, tasks.Build());
+        screen.Head.Add(layer._progress);
+        screen.AddFoot(FootHeight, tasks.BuildDetails());
+        screen.Add(new Box("Particles", layer._particles) { Anchor = Anchor.Fill });
+        tasks.Scroll = screen.Scroll;
+        tasks.SelectFirst();
+        return screen;
     }
 }

@@ -29,7 +29,10 @@ public sealed class CounterTests : IDisposable
             QuestService.UpdateByUsedQuestValue(amount, Brimvale.Quest.QuestType.BallonUsed);
             Assert.Equal((value, state), (quest.currentValue, quest.state));
         }
-        Assert.Equal(7, game.Player.GameData.AchievementPlayerData.Get("UseBalloon")!.CollectedValue);
+        // A use counts, whether a quest asks for it or not.
+        QuestService.UpdateByUsedQuestValue(1, Brimvale.Quest.QuestType.Collector);
+        Assert.Equal(1, game.Player.GameData.AchievementPlayerData.Get("UseCollector")!.CollectedValue);
+        Assert.Equal(8, game.Player.GameData.AchievementPlayerData.Get("UseBalloon")!.CollectedValue);
 
         QuestService.UpdateCash(100, Brimvale.Quest.QuestType.supercash);
         Assert.Equal(0, Quest(Brimvale.Quest.QuestType.supercash).currentValue);
@@ -69,25 +72,5 @@ public sealed class CounterTests : IDisposable
         task.Progression = [.. steps.Select(_ => true)];
         AchievementService.InvalidateCache();
         Assert.False(AchievementService.HasClaimableTasks());
-    }
-
-    [Fact]
-    public void A_slot_counts_as_unlocked_while_its_condition_holds_and_the_next_key_waits_for_the_income()
-    {
-        game.Config.AchievementsCollection.Achievements =
-        [
-            new() { Id = "a", Slots = [new DTO.AchievementFieldConfig { SlotIndex = 0, FieldId = 1 }, new DTO.AchievementIdleCashConfig { SlotIndex = 1 }] },
-        ];
-        game.Player.GameData.AchievementPlayerData = game.Config.AchievementsCollection.GetAsPlayerData();
-        Assert.Empty(AchievementService.GetUnlocksAmount());
-
-        game.World.ParcelDataCollection.ParcelDatas = [new() { id = 1 }];
-        game.World.simlpeIdleCashMax = PrestigeService.GetNext()!.NeededIdleCash;
-        Assert.True(PrestigeService.HasCompleteIdleCash());
-        Assert.Equal([0, 1], AchievementService.GetUnlocksAmount());
-        Assert.Equal([0, 1], AchievementService.GetUnlocksAmount());
-        game.World.ParcelDataCollection.ParcelDatas = [];
-        Assert.Equal([1], AchievementService.GetUnlocksAmount());
-        Assert.Empty(game.Errors);
     }
 }
