@@ -1,7 +1,48 @@
 namespace Brimvale;
 
-/// <summary>The gift that a balloon brings.</summary>
-public sealed class PopupBalloon : Popup
+/// <summary>The golden chest that the ork lost with his balloon.</summary>
+public sealed class PopupBalloon : HelperPopup
 {
-    public static Box Build() => Kit.PicturePopup(new PopupBalloon(), Hue.Blue, "icons/gift");
+    /// <summary>Seconds of the kingdom's income in the chest.</summary>
+    private const double Seconds = 250;
+
+    private readonly Figure _ork = new("ork-balloon");
+
+    protected override string Context => "Balloon";
+
+    public override void Open()
+    {
+        base.Open();
+        SoundFX.PlaySound("OpenPopupBalloon");
+        _ork.Play("burst");
+    }
+
+    protected override void Give()
+    {
+        QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.BallonUsed);
+        UI.OpenChestPopup(DataService.data.simlpeIdleCash * Seconds, null, ChestSkin.golden);
+        // Only the first chest holds diamonds for certain.
+        GameDataService.PlayerData.IsFirstBalloonReward = false;
+        Parcel.PassTutorial(WorldData.TurorialState.BuyNextTarget);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        if (!Active) Parcel.PassTutorial(WorldData.TurorialState.BuyNextTarget);
+    }
+
+    public static Box Build()
+    {
+        var popup = new PopupBalloon();
+        popup._ork.Size = 0.95f / popup._ork.SizeInPlay;
+        var picture = PictureWindow.Build("Picture", new SceneObject("Crash",
+            new Box("Sky", new Ground(Hue.Blue)) { Size = new(680, 520) },
+            new Box("Light", new Sunrays { Radius = 330 }) { Position = new(-150, 110) },
+            new SceneObject("Meadow", new Sprite("world/start-meadow")) { Position = new(-540, 70) },
+            new SceneObject("Chest", new Sprite("world/chest-golden")) { Position = new(-150, 204), Scale = new(1.8f) },
+            new SceneObject("Ork", popup._ork, new Swaying(0)) { Position = new(150, 120) }));
+        picture.Height = 480;
+        return popup.BuildTree(ContentData.getLabelText("PopupBalloon_Title"), picture, Kit.Paragraph("Text", ContentData.getLabelText("PopupBalloon_Found"), 40));
+    }
 }

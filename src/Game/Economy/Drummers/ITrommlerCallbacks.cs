@@ -1,4 +1,0 @@
-namespace Brimvale;
-
-/// <summary>The drummers as their popup knows them.</summary>
-public interface ITrommlerCallbacks;

@@ -1,0 +1,50 @@
+namespace Brimvale;
+
+/// <summary>Shows one tip at the thing that it is about.</summary>
+public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
+{
+    private SceneObject? _place;
+
+    public static SceneObject Build()
+    {
+        var tips = new SceneObject("HelpToolTips");
+        foreach (var tip in GameDataService.GameConfig.HelpToolTipsCollection.ToolTips) tips.Add(new SceneObject($"{tip.TextKey}", new HelpToolTip(tip)));
+        return tips;
+    }
+
+    protected override void OnStarted()
+    {
+        HelpToolTipService.ToolTipsUpdate += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        HelpToolTipService.ToolTipsUpdate -= Refresh;
+        _place.Live()?.Destroy();
+    }
+
+    private void Refresh()
+    {
+        var aim = HelpToolTipService.IsToolTipEnabled(tip.ID) ? Aim() : null;
+        if (aim?.Thing == _place.Live()?.Parent) return;
+        _place.Live()?.Destroy();
+        _place = null;
+        if (aim is not { } found) return;
+        var bubble = TipBubble.Build(ContentData.getLabelText(tip.TextKey), found.Tip, () => HelpToolTipService.OnToolTipClaimed(tip.ID));
+        _place = found.Thing.Add(new SceneObject("HelpToolTip", bubble) { Position = found.Place });
+        TipBubble.Pop(bubble);
+    }
+
+    /// <summary>What the tip is about, the place on it that the bubble points to, and where the bubble has its point.</summary>
+    private (SceneObject Thing, Vector2 Place, Vector2 Tip)? Aim() => tip switch
+    {
+        HelpToolTipFieldOutputConfig { ParcelId: var id } when ParcelService.GetParcel(id) is { } field => (field.Object, new(-246, -96), new(0, 0.6f)),
+        HelpToolTipFieldLevelUpConfig { ParcelId: var id } when ParcelService.GetParcel(id) is { } field => (field.Object, new(290, -116), new(1, 0.6f)),
+        HelpToolTipBuyKnightsConfig when BattleField.instance.Live()?.buttonCasern.Live() is { } barracks => (barracks.Object, new(64, 0), new(0, 0.6f)),
+        HelpToolTipBuySpecialFighterConfig { SpecialFighter: var fighter } when World.Exists =>
+            ((fighter == "WizardFighter" ? World.instance.wizard : World.instance.druid).Object.Find("Top")!, new(0, -140), new(0.5f, 1)),
+        HelpToolTipOneTimeConfig when UI.instance.Live() is { } ui => (ui.idleCashHolder, new(186, 0), new(0, 0.2f)),
+        _ => null,
+    };
+}

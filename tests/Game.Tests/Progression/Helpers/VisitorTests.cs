@@ -1,0 +1,135 @@
+using Brimvale.DTO;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class VisitorTests
+{
+    private static PlayerWorldData World => DataService.data;
+
+    private static void Buy(string product) => ShopPlayerDataService.OnItemPurchased(product, true, freePurchase: true);
+
+    /// <summary>A kingdom with so many fields that earns so much.</summary>
+    private static void Play(int fields, Action<GameHost> play) => Kingdom.Play(game =>
+    {
+        game.Step = 0.05f;
+        while (World.ParcelDataCollection.ParcelDatas.Count < fields) Kingdom.AddField();
+        ValueLibrary.Instance!.ThiefCooldownTimeRange = new(1e6f, 1e6f);
+        (World.superCash, World.hasCollectorManager) = (100, true);
+        foreach (var field in Brimvale.World.instance.parcelList) field.data.hasManager = true;
+        News.EconomyChanged();
+        play(game);
+    });
+
+    [Theory]
+    [InlineData(300, 1, 0, 300)]
+    [InlineData(300, 0.5f, 0, 150)]
+    [InlineData(300, 1, 100, 200)]
+    [InlineData(300, 1, 1000, 0)]
+    [InlineData(300, 1, -1000, 300)]
+    public void Balloon_and_jester_rest_until_their_time(float pause, float bought, int passed, double rest)
+    {
+        using var game = new SavedGame();
+        game.Config.Ballon.CooldownTime = game.Config.Joker.CooldownTime = pause;
+        game.Values.permanentBallonFrequencyBoosterFactor = game.Values.permanentJokerFrequencyBoosterFactor = bought;
+        BallonDataService.OnBallonActivated(false);
+        JokerDataService.OnJokerActivated(false);
+        game.Wait(passed);
+        Assert.Equal(rest, BallonDataService.GetBallonRestTime(), 0.1);
+        Assert.Equal(rest, JokerDataService.GetJokerRestTime(), 0.1);
+    }
+
+    [Fact]
+    public void The_balloon_flies_over_a_large_kingdom_and_its_first_chest_holds_diamonds() => Play(1, game =>
+    {
+        Buy("Ballon");
+        game.Wait(5);
+        Assert.False(Balloon.Current!.IsHere);
+
+        Kingdom.AddField();
+        World.obstaclePosition = 0;
+        game.WaitUntil(() => Balloon.Current.IsHere, "the first flight begins", 5);
+        game.Wait(8);
+        game.Open("PopupPrison");
+        Balloon.Current.OnClick(default);
+        Assert.True(Balloon.Current.IsHere);
+        game.Tap("PopupPrison/Panel/Close");
+        game.Wait(1);
+        game.Tap("Balloon");
+        Assert.True(BallonDataService.IsBallonOnCooldown());
+        game.WaitUntil(() => UI.currentPopup is PopupBalloon, "the chest is offered", 3);
+
+        World.superCash = 0;
+        game.Tap("PopupBalloon/Panel/Content/Pay");
+        game.Wait(0.5);
+        Assert.IsType<PopupBalloon>(UI.currentPopup);
+        World.superCash = 20;
+        game.Tap("PopupBalloon/Panel/Content/Pay");
+        game.Wait(0.5);
+        Assert.Equal(0, World.superCash);
+        Assert.Equal(CurrencyType.Diamonds, Assert.IsType<PopupChest>(UI.currentPopup).Content.Type);
+        Assert.False(GameDataService.PlayerData.IsFirstBalloonReward);
+    });
+
+    [Fact]
+    public void Nobody_pops_a_balloon_that_has_crossed_the_sky_and_it_comes_back_after_its_rest() => Play(2, game =>
+    {
+        GameDataService.GameConfig.Ballon.CooldownTime = 100;
+        Buy("Ballon");
+        game.WaitUntil(() => Balloon.Current!.IsHere, "the first flight begins", 5);
+        var start = Balloon.Current!.Position.X;
+        game.Wait(17);
+        Assert.False(Balloon.Current.IsHere);
+        Assert.Equal(-start, Balloon.Current.Position.X, 0.1);
+        game.Wait(90);
+        Assert.False(Balloon.Current.IsHere);
+        game.Away(20);
+        game.Wait(2);
+        Assert.True(Balloon.Current.IsHere);
+    });
+
+    [Fact]
+    public void The_jester_pays_for_a_film_and_returns_though_another_popup_was_quicker() => Play(3, game =>
+    {
+        GameDataService.GameConfig.Joker.CooldownTime = 60;
+        Buy("Joker");
+        game.WaitUntil(() => Joker.Current!.IsHere, "the jester comes", 5);
+        game.Wait(3);
+        game.Tap("Joker");
+        game.Open("PopupPrison");
+        game.Wait(3);
+        Assert.IsType<PopupPrison>(UI.currentPopup);
+        game.Tap("PopupPrison/Panel/Close");
+        game.WaitUntil(() => UI.IsAnyPopupOpen && UI.currentPopup is PopupJoker, "the gold is offered", 3);
+
+        var gold = World.bankBalance;
+        var gift = Assert.IsType<PopupJoker>(UI.currentPopup).bonusCash;
+        Assert.Equal(250 * World.simlpeIdleCash, gift, gift / 100);
+        game.Tap("PopupJoker/Panel/Content/Watch");
+        game.Wait(7);
+        Assert.InRange((double)(World.bankBalance - gold), gift - 1, gift * 1.2);
+        game.WaitUntil(() => Joker.Current!.IsHere, "he is back", 70);
+    });
+
+    [Fact]
+    public void Two_never_come_at_once_nor_to_somebody_who_is_busy() => Play(3, game =>
+    {
+        Buy("Ballon");
+        Buy("Joker");
+        game.WaitUntil(() => Balloon.Current!.IsHere || Joker.Current!.IsHere, "somebody comes", 5);
+        game.Wait(15);
+        Assert.NotEqual(Balloon.Current!.IsHere, Joker.Current!.IsHere);
+        Assert.False(Visits.MayCome);
+        game.Wait(10);
+        Assert.True(Joker.Current.IsHere);
+
+        game.Wait(20);
+        Assert.True(Visits.MayCome);
+        game.Open("shop");
+        Assert.False(Visits.MayCome);
+        UI.ExitLayer();
+        Tutorial.SetTutorialState(WorldData.TurorialState.StartUseGlobalBooster);
+        game.Wait(0.2);
+        Assert.False(Visits.MayCome);
+    });
+}
