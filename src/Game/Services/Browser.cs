@@ -3,22 +3,28 @@ using System.Diagnostics;
 
 namespace Brimvale;
 
-/// <summary>Shows web pages in the player's own browser.</summary>
+/// <summary>Shows web pages in the player's own browser, and letters in his mail program.</summary>
 public class Browser
 {
     /// <summary>False when nothing could be opened.</summary>
-    public virtual bool Open(Uri page)
+    // Anything else would be handed to whatever program takes it.
+    public bool Open(Uri page) => page is { IsAbsoluteUri: true, Scheme: "https" or "http" } && Start(page.AbsoluteUri);
+
+    /// <summary>Begins a letter. False when no mail program answers.</summary>
+    /// <param name="address">Left open, the player chooses to whom it goes.</param>
+    public bool Write(string address, string subject, string text = "") =>
+        Start($"mailto:{Uri.EscapeDataString(address)}?subject={Uri.EscapeDataString(subject)}{(text == "" ? "" : "&body=" + Uri.EscapeDataString(text))}");
+
+    protected virtual bool Start(string address)
     {
-        // Anything else would be handed to whatever program takes it.
-        if (page is not { IsAbsoluteUri: true, Scheme: "https" or "http" }) return false;
         try
         {
-            using var browser = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            using var program = Process.Start(new ProcessStartInfo(address) { UseShellExecute = true });
             return true;
         }
         catch (Exception failure) when (failure is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
-            Log.Warning($"No browser opens {page}: {failure.Message}");
+            Log.Warning($"No program opens {address.Split('?')[0]}: {failure.Message}");
             return false;
         }
     }

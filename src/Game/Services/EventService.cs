@@ -3,14 +3,15 @@ namespace Brimvale;
 /// <summary>The way into a live event: a kingdom that is open for a while.</summary>
 public static class EventService
 {
-    private static EventCollection? Events => Controls.PlayerData.GetRemoteConfigEvents();
+    /// <summary>The one that runs now.</summary>
+    public static EventConfig? Running => Controls.PlayerData.GetRemoteConfigEvents()?.GetActive(TimeService.Current.UTCTime);
 
     public static bool IsPlayingEvent => GameDataService.PlayerData.EventConfig != null;
 
-    public static bool HasActiveEvent => Events?.HasActiveEvent(TimeService.Current.UTCTime) ?? false;
+    public static bool HasActiveEvent => Running != null;
 
     public static void PlayEvent()
     {
-        if (Events is { IsValid: true } events) PrestigeService.EnterPrestige(events.Events![0].KingdomId, events.Events[0]);
+        if (Running is { } running) PrestigeService.EnterPrestige(running.KingdomId, running);
     }
 }

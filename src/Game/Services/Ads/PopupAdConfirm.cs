@@ -103,9 +103,10 @@ public sealed class PopupAdConfirm : Popup
         Gift.Active = false;
     }
 
-    /// <summary>What is earned can only be taken, not closed away by mistake.</summary>
+    /// <summary>What is earned can only be taken, and is the player's whatever closes the popup.</summary>
     private void ShowGift()
     {
+        HasCollected = true;
         buttonExit!.Active = false;
         Offer.Active = false;
         Gift.Active = true;

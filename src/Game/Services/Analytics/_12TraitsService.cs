@@ -3,20 +3,90 @@ using System.Text;
 
 namespace Brimvale;
 
-/// <summary>The player as surveys and events know them: a number that leads back to nobody.</summary>
+/// <summary>
+/// The player as surveys and events know him: this installation's number, encrypted with a key that only the survey's host shares.
+/// </summary>
 public static class _12TraitsService
 {
     private const string Installation = "InstallationId";
+    private const string Token = "token=";
+    private const int KeyLength = 32;
 
     private static ref string? playerIdCache => ref Device.Current.PlayerId;
 
-    /// <summary>The same at every start, and never the stored id itself.</summary>
-    public static string GetPlayerId() => playerIdCache ??= Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(GetInstallation())));
+    private static ServiceAddresses Addresses => Runtime.Current.Services.Get<ServiceAddresses>();
 
-    private static string GetInstallation()
+    private static byte[] Key => Encoding.ASCII.GetBytes(Addresses.SurveyKey);
+
+    /// <summary>Without a key the player stays unknown.</summary>
+    public static bool HasId => Key.Length == KeyLength;
+
+    /// <summary>There is a survey, and this player can be told apart in it.</summary>
+    public static bool HasSurvey => HasId && Addresses.SurveyHost is { Scheme: "https" };
+
+    /// <summary>This installation's own number, which leaves the game only encrypted.</summary>
+    private static string PlayerId
     {
-        if (!Preferences.Has(Installation)) Preferences.Set(Installation, Guid.NewGuid().ToString("N"));
-        return Preferences.GetString(Installation);
+        get
+        {
+            if (!Preferences.Has(Installation)) Preferences.Set(Installation, Guid.NewGuid().ToString());
+            return Preferences.GetString(Installation);
+        }
+    }
+
+    /// <summary>The same at every start; empty while the player is unknown.</summary>
+    public static string GetPlayerId() => playerIdCache ?? (HasId ? playerIdCache = EncryptPlayerId() : "");
+
+    public static string EncryptPlayerId() => EncryptPlayerId(PlayerId, Key);
+
+    public static string EncryptPlayerId(string id, byte[] key) => Convert.ToHexString(Encrypt(Encoding.UTF8.GetBytes(id), key));
+
+    /// <exception cref="FormatException">It isn't hexadecimal.</exception>
+    /// <exception cref="CryptographicException">Another key made it.</exception>
+    public static string DecodeToken(string token) => Encoding.UTF8.GetString(Decrypt(Convert.FromHexString(token), Key));
+
+    // The same text must always give the same number, and the survey's host reads just this form.
+    public static byte[] Encrypt(byte[] data, byte[] key)
+    {
+        using var cipher = Aes.Create();
+        cipher.Key = key;
+        return cipher.EncryptEcb(data, PaddingMode.PKCS7);
+    }
+
+    public static byte[] Decrypt(byte[] data, byte[] key)
+    {
+        using var cipher = Aes.Create();
+        cipher.Key = key;
+        return cipher.DecryptEcb(data, PaddingMode.PKCS7);
+    }
+
+    public static Uri CreateSurveyLink() => new(Addresses.SurveyHost!, "/s3/Quarn-Brimvale?playerid=" + EncryptPlayerId());
+
+    /// <summary>Sends the player to the survey, and keeps the game as it is until he comes back.</summary>
+    /// <returns>False when there is none or no browser answers.</returns>
+    public static bool OpenSurvey()
+    {
+        if (!HasSurvey || !Runtime.Current.Services.Get<Browser>().Open(CreateSurveyLink())) return false;
+        UI.adIsOpen = UI.videoPlayerIsOpen = true;
+        SoundFX.SetVolume(0);
+        return true;
+    }
+
+    /// <summary>The survey sends the player back with a token that proves that he, and nobody else, has answered.</summary>
+    public static void ApplicationOndeepLinkActivated(string url)
+    {
+        UI.adIsOpen = UI.videoPlayerIsOpen = false;
+        SoundFX.RestoreVolume();
+        if (url.Split('?') is not [_, var query] || !query.StartsWith(Token, StringComparison.Ordinal) || !HasId) return;
+        try
+        {
+            var isOwn = DecodeToken(query.Replace(Token, "")) == EncryptPlayerId();
+            if (isOwn && !GameDataService.GameData.HasReceivedSurveyReward) UI.OpenFeedbackCollectPopup();
+        }
+        catch (Exception wrong) when (wrong is FormatException or CryptographicException)
+        {
+            Log.Warning("A link from the survey has no valid token.");
+        }
     }
 }
 

@@ -6,6 +6,10 @@ namespace Brimvale;
 /// </summary>
 public sealed class TimeService(TimeProvider time, Uri? host = null)
 {
+    // What a host tells outside these is no time.
+    private const int FirstYear = 2020;
+    private const int LastYear = 2100;
+
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     private static ref TimeService? current => ref Device.Current.Time;
@@ -47,7 +51,7 @@ public sealed class TimeService(TimeProvider time, Uri? host = null)
         using var client = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false }) { Timeout = patience };
         using var answer = await client.GetAsync(host, HttpCompletionOption.ResponseHeadersRead);
         if ((int)answer.StatusCode >= 400) return null;
-        return answer.Headers.Date?.UtcDateTime ?? throw new InvalidDataException("The answer has no date.");
+        return answer.Headers.Date is { Year: >= FirstYear and <= LastYear } date ? date.UtcDateTime : throw new InvalidDataException("The answer has no sensible date.");
     }
 }
 

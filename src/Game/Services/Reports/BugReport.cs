@@ -1,9 +1,10 @@
 using System.Globalization;
 using System.IO.Compression;
+using System.Text;
 
 namespace Brimvale;
 
-/// <summary>Puts what a developer needs to see into one file that the player can pass on.</summary>
+/// <summary>Puts what a developer needs to see into one file that the player can pass on: every kingdom, the settings, the logs.</summary>
 public static class BugReport
 {
     public const string Folder = "Reports";
@@ -11,54 +12,88 @@ public static class BugReport
     /// <summary>For each save.</summary>
     private const int MostByPlayer = 6;
 
+    /// <summary>For each version of the game.</summary>
+    private const int MostByItself = 10;
+
+    private const int LatestLogs = 5;
+
     public static bool CanPlayerSend => !DataService.HasData || GameDataService.PlayerData.AmountBugReports < MostByPlayer;
 
-    /// <summary>False when the report could not be written.</summary>
-    public static bool Send(string summary, byte[] save)
+    private static string DataFolder => Runtime.Current.Options.DataFolder;
+
+    private static string ReportFolder => Path.Combine(DataFolder, Folder);
+
+    /// <summary>Packs what the player wrote, and tells him where the file lies or why there is none. One that fails doesn't count.</summary>
+    public static void SendByPlayer(string description)
     {
+        if (!CanPlayerSend) return;
+        var time = TimeService.Current.UTCTime.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
         try
         {
-            var folder = Path.Combine(Runtime.Current.Options.DataFolder, Folder);
-            Directory.CreateDirectory(folder);
-            var time = TimeService.Current.UTCTime.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
-            var content = new MemoryStream();
-            using (var file = new ZipArchive(content, ZipArchiveMode.Create, leaveOpen: true))
-            {
-                Add(file, "Report.txt", System.Text.Encoding.UTF8.GetBytes($"{summary}\nPlatform.Version: {Environment.OSVersion.Platform}.{GameApp.Version}\n"));
-                Add(file, "Brimvale.json", save);
-            }
-            File.WriteAllBytes(Path.Combine(folder, $"Report-{time}.zip"), content.ToArray());
-            return true;
+            var file = Write($"Report-{time}.zip", "User BugReport", description);
+            GameDataService.PlayerData.AmountBugReports++;
+            Alert.SetAlert(ContentData.getLabelText("Report_Saved", file));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"A report can't be written: {failure.Message}");
-            return false;
+            Alert.SetAlert(SaveTrouble.Explain(failure, DataFolder) == "Save_Full" ? ContentData.getLabelText("Report_Full") : ContentData.getLabelText("Report_Denied", ReportFolder));
         }
     }
 
-    /// <summary>Sends what the player wrote with his saved game, and tells him how it went. One that fails doesn't count.</summary>
-    public static void SendByPlayer(string description)
+    /// <summary>The game itself has met something that should not be. One report a day for each cause is enough.</summary>
+    /// <param name="cause">A word for the file's name.</param>
+    public static void SendAutomated(string cause, string description)
     {
-        if (!CanPlayerSend) return;
         var player = GameDataService.PlayerData;
-        var isSent = Send($"User BugReport\n{description}", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
-        if (isSent) player.AmountBugReports++;
-        Alert.SetAlert(ContentData.getLabelText(isSent ? "Chest_Report_Send" : "Settings_Report_Failed"));
+        var name = $"Error-{cause}-{TimeService.Current.UTCTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}.zip";
+        if (player.DevBugReports >= MostByItself || File.Exists(Path.Combine(ReportFolder, name))) return;
+        try
+        {
+            Write(name, "Error BugReport automated", description);
+            player.DevBugReports++;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A report can't be written: {failure.Message}");
+        }
     }
 
-    /// <summary>The game itself has met something that should not be. One such report for each version is enough.</summary>
-    public static void SendAutomated(string description)
+    private static string Write(string name, string summary, string description)
     {
-        const int most = 10;
-        var player = GameDataService.PlayerData;
-        if (player.DevBugReports < most) Send($"Error BugReport automated\n{description}", System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(player)));
-        player.DevBugReports = most + 1;
+        var content = new MemoryStream();
+        using (var zip = new ZipArchive(content, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            Add(zip, "Report.txt", Encoding.UTF8.GetBytes($"{summary}\n{description}\nPlatform.Version: {Environment.OSVersion.Platform}.{GameApp.Version}\n"));
+            // As it is now; the files below are from the last save.
+            if (DataService.HasData) Add(zip, "Brimvale.json", Encoding.UTF8.GetBytes(RecordJson.Write(GameDataService.PlayerData)));
+            foreach (var (path, bytes) in Controls.PlayerData.GetAllSaveGames()) Add(zip, $"SaveGame/{Path.GetFileName(path)}", bytes);
+            if (Path.Combine(DataFolder, GameSettings.FileName) is var settings && File.Exists(settings)) Add(zip, GameSettings.FileName, ReadShared(settings));
+            foreach (var log in Logs()) Add(zip, $"logs/{Path.GetFileName(log)}", ReadShared(log));
+        }
+        var file = Path.Combine(ReportFolder, name);
+        SafeFile.Write(file, content.GetBuffer().AsSpan(0, (int)content.Length));
+        return file;
     }
 
-    private static void Add(ZipArchive file, string name, byte[] content)
+    /// <summary>The latest ones; they are named after their dates.</summary>
+    private static IEnumerable<string> Logs()
     {
-        using var entry = file.CreateEntry(name).Open();
+        var folder = Path.Combine(DataFolder, LogFile.Folder);
+        return Directory.Exists(folder) ? Directory.GetFiles(folder).Order(StringComparer.Ordinal).TakeLast(LatestLogs) : [];
+    }
+
+    /// <summary>The log of this run is still being written.</summary>
+    private static byte[] ReadShared(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var bytes = new byte[file.Length];
+        return bytes[..file.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false)];
+    }
+
+    private static void Add(ZipArchive zip, string name, ReadOnlySpan<byte> content)
+    {
+        using var entry = zip.CreateEntry(name).Open();
         entry.Write(content);
     }
 }

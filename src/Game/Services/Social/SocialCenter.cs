@@ -1,9 +1,121 @@
 namespace Brimvale;
 
-/// <summary>Friends and what they bring.</summary>
+/// <summary>Who the player is, where his kingdom is kept, and the friends who came.</summary>
 public sealed class SocialCenter : LayerBase
 {
-    public static Box Build() => Kit.Layer(new SocialCenter(), ContentData.getLabelText("SocialCenter_Title"), Hue.Pink,
-        Kit.ListRow("Invites", Kit.Portrait("Picture", Hue.Pink, "icons/heart"),
-            new Column("Texts", Kit.Paragraph("Text", ContentData.getLabelText("SocialCenter_Text", GameDataService.PlayerData.Invites), 38, TextAlign.Left))));
+    private const int MostFriends = 20;
+    private const int Visitors = 5;
+    private const float MeadowWidth = 1000;
+    private const float HorizonHeight = 220;
+
+    private readonly Box _arms = Kit.Portrait("Arms", Hue.Blue, "icons/arms-unknown").Sized(230, 230);
+    private readonly Column _known = new("Known") { Grow = 1, Spacing = 14 };
+    private readonly Column _unknown = new("Unknown") { Grow = 1, Spacing = 14 };
+    private readonly LabelBox _name = Kit.Title("Name", "", 56);
+    private readonly LabelBox _folder = Kit.Text("Text", "", 30, color: Tone.Green);
+    private readonly LabelBox _trouble = Kit.Paragraph("Trouble", "", 28, TextAlign.Left);
+    private readonly Box _reward = Kit.Badge("Reward", Hue.Blue, $"{PopupLoginReward.DiaReward} <sprite=0>").With("icons/diamond");
+    private readonly LabelBox _bonus = Kit.Title("Bonus", "", 72, TextAlign.Centre, Tone.Green);
+    private readonly LabelBox _count = Kit.Text("Count", "", 34, TextAlign.Centre, Tone.Brown);
+    private readonly Bar _bar = Kit.Bar("Bar", Hue.Green);
+    private readonly SceneObject[] _visitors = new SceneObject[Visitors];
+    private readonly Column _scores = new("Scores", new Image("interface/card")) { Padding = Margin.Within("interface/card"), Spacing = 10, Active = false };
+
+    protected override void OnStarted()
+    {
+        Account.Current.StateChanged += ShowProfile;
+        ShowProfile();
+        GameDataService.PlayerData.Invites = Controls.BrimvalePlayer.InvitedFriends;
+    }
+
+    public override void DeleteLayer()
+    {
+        Account.Current.StateChanged -= ShowProfile;
+        base.DeleteLayer();
+    }
+
+    protected override void OnFrame()
+    {
+        // Friends may have come while the dialog for their codes was open.
+        if (Controls.BrimvalePlayer.InvitedFriends is var friends && _bar.Value != Share(friends)) ShowFriends(friends);
+    }
+
+    private static float Share(int friends) => Math.Clamp(friends, 0, MostFriends) / (float)MostFriends;
+
+    private void ShowProfile()
+    {
+        var account = Account.Current;
+        var isKnown = account.IsAuthenticated;
+        (_known.Active, _unknown.Active) = (isKnown, !isKnown);
+        _arms.Find("Picture")!.Get<Image>()!.Picture = isKnown ? $"icons/arms-{account.Profile.Arms}" : "icons/arms-unknown";
+        _name.Text = account.Profile.Name;
+        _reward.Active = !account.Profile.HasLoginReward;
+        var isTrouble = account.State > FolderState.Saved;
+        _folder.Text = ContentData.getLabelText(account.State switch { FolderState.Saving => "Folder_Saving", FolderState.Missing => "Folder_Missing", _ => "Folder_Saved" });
+        _folder.Color = account.State == FolderState.Saving ? Tone.Tan : isTrouble ? Tone.Brown : Tone.Green;
+        _trouble.Active = isTrouble;
+        if (isTrouble) _trouble.Text = ContentData.getLabelText($"Folder_{account.State}_Text", account.Folder);
+        ShowFriends(Controls.BrimvalePlayer.InvitedFriends);
+        if (account.State != FolderState.Saved) return;
+        if (!account.Profile.HasLoginReward) UI.OpenLoginReward();
+        ShowScores();
+    }
+
+    private void ShowFriends(int friends)
+    {
+        _bar.Value = Share(friends);
+        _bonus.Text = $"+{100 * Share(friends):0}%";
+        _count.Text = friends == 0 ? ContentData.getLabelText("Friends_None") : ContentData.getLabelText("Friends_Count", friends, MostFriends);
+        // One collector walks alone; friends join him.
+        for (var i = 0; i < Visitors; i++) _visitors[i].Active = i == 0 || i < Math.Min(friends + 1, Visitors);
+    }
+
+    private async void ShowScores()
+    {
+        var scores = await Account.Current.GetScores(Controller.NativePluginsAdapterController.EventScores);
+        if (IsDestroyed || scores.Count == 0) return;
+        foreach (var old in _scores.Children.ToArray()) old.Destroy();
+        _scores.Add(Kit.Title("Title", ContentData.getLabelText("Scores_Title"), 38));
+        foreach (var (name, value) in scores.Take(Visitors))
+            _scores.Add(new Row("Score", Kit.Text("Name", name, 34, color: Tone.Brown).Growing(), Kit.Text("Value", ContentData.getLabelText("Scores_Value", ToolCollection.GetNumberString((double)value)), 30, TextAlign.Right, Tone.Tan)));
+        _scores.Active = true;
+    }
+
+    public static Box Build() => new SocialCenter().BuildTree();
+
+    private ScreenFrame BuildTree()
+    {
+        _known.Add(_name);
+        _known.Add(Kit.Tile("Folder", true, Kit.Icon("Icon", "icons/folder", 60), _folder.Growing(),
+            Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200)));
+        _known.Add(_trouble);
+        _unknown.Add(Kit.Paragraph("Question", ContentData.getLabelText("Profile_None"), 42, TextAlign.Left));
+        _unknown.Add(Kit.Paragraph("Text", ContentData.getLabelText("Profile_None_Text"), 30, TextAlign.Left, Tone.Tan));
+        _unknown.Add(Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true }, _reward));
+        var screen = Kit.Layer(this, ContentData.getLabelText("SocialCenter_Title"), Hue.Blue,
+            Kit.Card("Profile", _arms, _known, _unknown),
+            new Column("Friends", new Image("interface/card"), Meadow(),
+                Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36), _bonus, _bar, _count) { Padding = Margin.Within("interface/card"), Spacing = 14 },
+            _scores);
+        screen.AddCounters(CurrencyType.Diamonds);
+        screen.AddFoot(180, Kit.Button("Invite", Hue.Orange, ContentData.getLabelText("PopupShareWithFriends_Title"), Kit.Icon("Icon", "icons/letter", 70), new ButtonCallback(Invite) { StaysEnabled = true })
+            .Sized(680).At(Anchor.Centre));
+        return screen;
+    }
+
+    /// <summary>The castle, and whoever carries gold to it.</summary>
+    private Box Meadow()
+    {
+        var stage = new Box("Stage") { Size = new(MeadowWidth, 400), Pivot = Vector2.Zero, Anchor = Anchor.Bottom };
+        stage.Add(StartScene.Plant("castle", 500, 262, 0.62f));
+        foreach (var (x, size) in ((float, float)[])[(70, 1.1f), (190, 0.8f), (800, 0.9f), (930, 1.2f)]) stage.Add(StartScene.Plant("tree", x, 270, size));
+        for (var i = 0; i < Visitors; i++)
+            stage.Add(_visitors[i] = StartScene.Person(new Figure("collector", $"{i + 1}-full"), 110 + 195 * i, 380 - 22 * (i % 2), 0.72f, "walk_down"));
+        var land = new Box("Land", Backdrop.Day) { Anchor = Anchor.FillBottom, Height = Backdrop.Horizon + 400, Margin = new Margin(0, 0, 0, HorizonHeight - Backdrop.Horizon) };
+        return new Box("Meadow", new Ground(Hue.Blue), new Box("Place", new Group { Clips = true }, land, stage) { Anchor = Anchor.Fill, Margin = 8 }) { Height = 420 };
+    }
+
+    private static void SignIn() => UI.instance.Live()?.Service.LoginWithFacebookClick();
+
+    private static void Invite() => UI.instance.Live()?.Service.OnInviteFriendsClick();
 }

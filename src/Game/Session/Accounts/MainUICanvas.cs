@@ -8,13 +8,9 @@ namespace Brimvale.Entities
     public enum InviteChannel
     {
         Email,
-        SMS,
-        Facebook,
-        FacebookMessenger,
-        WhatsApp,
-        Twitter,
+
+        /// <summary>The player pastes it wherever he likes.</summary>
         Share,
-        Instagram,
     }
 
     /// <summary>Invites friends.</summary>
@@ -25,7 +21,7 @@ namespace Brimvale.Entities
         void OpenInvite(InviteChannel channel);
     }
 
-    /// <summary>Signs the player in to a social network.</summary>
+    /// <summary>Signs the player in with a name and a folder.</summary>
     public interface IFacebookLoginQuery : IQueryService
     {
         void Login();
@@ -59,7 +55,7 @@ namespace Brimvale.Entities
 
 namespace Brimvale.Controls
 {
-    /// <summary>Stands between the main screen and the player's accounts. While there are none, a request changes nothing.</summary>
+    /// <summary>Stands between the main screen and the player's account.</summary>
     public sealed class MainUICanvas : APIModel, IQueryable, IMainUICanvas
     {
         private IGetSocialAdapterQuery? _invites;

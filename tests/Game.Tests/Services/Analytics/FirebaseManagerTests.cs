@@ -13,6 +13,7 @@ public sealed class FirebaseManagerTests : IDisposable
     {
         _sinks = new() { Attribution = new Sink("1", _told), Analytics = new Sink("3", _told), Engine = new Sink("4", _told) };
         _game.Runtime.Services.Set(_sinks);
+        _game.Runtime.Services.Set(new ServiceAddresses { SurveyKey = "0123456789abcdef0123456789ABCDEF" });
         DataService.data = new();
     }
 
@@ -74,7 +75,7 @@ public sealed class FirebaseManagerTests : IDisposable
     {
         public void Send(string eventName, IReadOnlyList<EventParameter> parameters)
         {
-            Assert.Equal(("BrimvalePlayerId", 64), (parameters[0].Key, parameters[0].Value.Length));
+            Assert.Equal(("BrimvalePlayerId", 96), (parameters[0].Key, parameters[0].Value.Length));
             told.Add(string.Join(' ', [$"{name} {eventName}", .. parameters.Skip(1).Select(parameter => $"{parameter.Key}={parameter.Value}")]));
         }
     }

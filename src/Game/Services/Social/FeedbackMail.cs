@@ -1,0 +1,19 @@
+namespace Brimvale;
+
+/// <summary>A letter to the makers.</summary>
+public static class FeedbackMail
+{
+    private const string Subject = "Brimvale Feedback";
+
+    private static string? Address => Runtime.Current.Services.Get<ServiceAddresses>().FeedbackMail;
+
+    public static bool IsPossible => !string.IsNullOrEmpty(Address);
+
+    /// <summary>Opens the player's mail program, or else gives him the address to take along.</summary>
+    public static void Write()
+    {
+        if (Address is not { Length: > 0 } address || Runtime.Current.Services.Get<Browser>().Write(address, Subject)) return;
+        Runtime.Current.Services.Get<Clipboard>().Copy(address);
+        Alert.SetAlert(ContentData.getLabelText("Feedback_Copied", address));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+
+namespace Brimvale;
+
+/// <summary>Asks which of two saves to go on with, the one here or the one in the player's folder. Neither is lost.</summary>
+public sealed class PopupCloudSaveSync : Popup
+{
+    private readonly SaveCard _here = new("Here", "icons/computer", Hue.Blue, LoadLocalSave);
+    private readonly SaveCard _there = new("Folder", "icons/folder", Hue.Green, LoadCloudSave);
+
+    public override void Open()
+    {
+        if (Controls.CloudPlayerData.GetCloudSaveFile() is { } cloud) Open(cloud);
+    }
+
+    public void Open(DTO.PlayerData cloud)
+    {
+        DataService.CalculateActiveTime();
+        var here = GameDataService.PlayerData;
+        _here.Show(here, cloud, TimeService.Current.UTCTime);
+        _there.Show(cloud, here, cloud.FocusLostTime ?? TimeService.Current.UTCTime);
+        base.Open();
+        // There is no way around the choice.
+        buttonExit!.Active = false;
+        FirebaseManager.OnPopupOpen(nameof(PopupCloudSaveSync));
+    }
+
+    private static void LoadCloudSave() => Controls.CloudPlayerData.UseCloudSaveGame();
+
+    private static void LoadLocalSave()
+    {
+        Controls.CloudPlayerData.UseLocalSaveGame();
+        UI.currentPopup.Live()?.Exit();
+    }
+
+    public static Box Build()
+    {
+        var popup = new PopupCloudSaveSync();
+        return Kit.Popup(popup, ContentData.getLabelText("PopupCloudSaveSync_Title"),
+            Kit.Paragraph("Text", ContentData.getLabelText("PopupCloudSaveSync_Text"), 36),
+            new Row("Saves", popup._here.Root, popup._there.Root) { Spacing = 20, Padding = new Margin(0, 30, 0, 0) },
+            Kit.Paragraph("Kept", ContentData.getLabelText("PopupCloudSaveSync_Kept"), 30, color: Tone.Tan));
+    }
+
+    private sealed class SaveCard
+    {
+        private readonly LabelBox _date = Kit.Text("Date", "", 28, TextAlign.Centre, Tone.Tan);
+        private readonly Value _played = new("Played", "icons/clock");
+        private readonly Value _fields = new("Fields", "world/wheat");
+        private readonly Value _crowns = new("Crowns", "icons/crown");
+
+        private readonly LabelBox _further = new("Further", new TextLabel(ContentData.getLabelText("PopupCloudSaveSync_Further"), 28), new Image("interface/badge-green"))
+        { Height = 50, Padding = new Margin(18, 0), Anchor = Anchor.Top, Hold = new(0.5f), Floats = true };
+
+        public SaveCard(string name, string picture, Hue hue, Action choose)
+        {
+            Root = new Column(name, new Image("interface/card"),
+                Kit.Portrait("Picture", hue == Hue.Green ? Hue.Orange : hue, picture).Sized(300, 220),
+                Kit.Text("Title", ContentData.getLabelText($"PopupCloudSaveSync_{name}"), 38, TextAlign.Centre, Tone.Brown),
+                _date, _played.Root, _fields.Root, _crowns.Root,
+                Kit.Button("Choose", hue, ContentData.getLabelText("PopupCloudSaveSync_Choose"), new ButtonCallback(choose)),
+                _further)
+            { Padding = new Margin(24, 34, 24, 34), Spacing = 12, Grow = 1 };
+        }
+
+        public Column Root { get; }
+
+        public void Show(DTO.PlayerData save, DTO.PlayerData other, DateTime date)
+        {
+            _further.Active = (TimeSpan)save.ActiveGameTime > other.ActiveGameTime;
+            _date.Text = Written(date.ToLocalTime(), TimeService.Current.UTCTime.ToLocalTime());
+            _played.Show(ToolCollection.ToReadableString(save.ActiveGameTime), _further.Active);
+            _fields.Show($"{Fields(save)}", Fields(save) > Fields(other));
+            _crowns.Show(ToolCollection.GetNumberString((double)save.Crowns), save.Crowns > other.Crowns);
+        }
+
+        private static int Fields(DTO.PlayerData save) => save.CurrentWorld.ParcelDataCollection.ParcelDatas.Count;
+
+        private static string Written(DateTime date, DateTime now)
+        {
+            var time = date.ToString("HH:mm", CultureInfo.InvariantCulture);
+            if (date.Date == now.Date) return ContentData.getLabelText("Time_Today", time);
+            return date.Date == now.Date.AddDays(-1) ? ContentData.getLabelText("Time_Yesterday", time) : date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+        }
+    }
+
+    private sealed class Value(string name, string icon)
+    {
+        private readonly LabelBox _text = Kit.Text("Value", "", 34, color: Tone.Brown);
+        private readonly Box _better = Kit.Icon("Better", "icons/arrow-up", 40);
+        private Row? _root;
+
+        public Row Root => _root ??= Kit.Tile(name, false, Kit.Icon("Icon", icon, 52),
+            new Column("Texts", Kit.Text("Caption", ContentData.getLabelText($"PopupCloudSaveSync_{name}"), 24, color: Tone.Tan), _text) { Grow = 1 }, _better);
+
+        public void Show(string text, bool isBetter)
+        {
+            (_text.Text, _text.Color, _better.Active) = (text, isBetter ? Tone.Green : Tone.Brown, isBetter);
+            Root.Get<Image>()!.Picture = isBetter ? "interface/tile-green" : "interface/tile";
+        }
+    }
+}

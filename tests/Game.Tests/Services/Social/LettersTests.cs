@@ -1,0 +1,83 @@
+using System.Text;
+using Xunit;
+
+namespace Brimvale.Tests;
+
+public class LettersTests
+{
+    private const string Key = "0123456789abcdef0123456789ABCDEF";
+
+    [Fact]
+    public void The_survey_and_the_game_know_the_same_number() => Assert.Equal(
+        "01A584C2321A067C795A9E1CBC8F018384B65CD4DC62FC545758F4D92E8BF00C409BA43C9E1B4C21AF8D11DE540FD2BB",
+        _12TraitsService.EncryptPlayerId("123e4567-e89b-12d3-a456-426614174000", Encoding.ASCII.GetBytes(Key)));
+
+    [Fact]
+    public void Who_has_answered_the_survey_is_paid_once() => Play((game, browser) =>
+    {
+        UI.OpenFeedbackPopup();
+        game.Wait(0.5);
+        game.Tap("Invitation/Start");
+        game.Wait(0.5);
+        Assert.Equal($"https://survey.example.com/s3/Quarn-Brimvale?playerid={_12TraitsService.GetPlayerId()}", browser.Opened);
+        var own = Convert.ToHexString(_12TraitsService.Encrypt(Encoding.UTF8.GetBytes(_12TraitsService.GetPlayerId()), Encoding.ASCII.GetBytes(Key)));
+
+        foreach (var (token, isPaid) in new[] { ("xyz", false), ("00FF", false), (own[..32], false), (own, true), (own, false) })
+        {
+            var diamonds = DataService.data.superCash;
+            DeepLinks.Leave(game.Runtime.Options.DataFolder, "brimvale://survey?token=" + token);
+            game.Away(5);
+            game.Wait(1);
+            Assert.Equal(isPaid, UI.IsAnyPopupOpen);
+            if (isPaid) game.Tap("Thanks/Take");
+            game.Wait(0.5);
+            Assert.Equal((diamonds + (isPaid ? 60 : 0), false, false), (DataService.data.superCash, UI.adIsOpen, UI.videoPlayerIsOpen));
+        }
+    });
+
+    [Fact]
+    public void Whoever_misses_something_can_write_to_the_makers_and_is_not_asked_again() => Play((game, browser) =>
+    {
+        AppRatingManager.RequestReview();
+        game.Wait(0.5);
+        game.Tap("Question/Buttons/No");
+        game.Wait(0.5);
+        browser.Answers = false;
+        game.Tap("Feedback/Write");
+        game.Wait(0.5);
+        Assert.Equal("mailto:king%40example.com?subject=Brimvale%20Feedback", browser.Opened);
+        Assert.Equal("king@example.com", game.Runtime.Services.Get<Clipboard>().Text);
+        Assert.True(GameDataService.GameData.rated);
+
+        AppRatingManager.RequestReview();
+        Assert.IsType<PopupFeedback>(UI.currentPopup);
+        UI.currentPopup!.Exit();
+        game.Wait(0.5);
+        AppRatingManager.RequestReview();
+        Assert.False(UI.IsAnyPopupOpen);
+    });
+
+    private static void Play(Action<GameHost, Shelf> play) => Kingdom.Play(game =>
+    {
+        var browser = new Shelf();
+        game.Runtime.Services.Set<Browser>(browser);
+        game.Runtime.Services.Set(new ServiceAddresses
+        {
+            RatingPage = new("https://example.com/rate"), FeedbackMail = "king@example.com", SurveyHost = new("https://survey.example.com"), SurveyKey = Key,
+        });
+        play(game, browser);
+    });
+
+    private sealed class Shelf : Browser
+    {
+        public string? Opened { get; private set; }
+
+        public bool Answers { get; set; } = true;
+
+        protected override bool Start(string address)
+        {
+            Opened = address;
+            return Answers;
+        }
+    }
+}

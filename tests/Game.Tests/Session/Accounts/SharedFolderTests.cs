@@ -1,0 +1,126 @@
+using Xunit;
+
+namespace Brimvale.Tests;
+
+/// <summary>Two computers and the folder that they share.</summary>
+public sealed class SharedFolderTests : IDisposable
+{
+    private readonly string _place = Directory.CreateTempSubdirectory("brimvale-").FullName;
+    private DateTimeOffset _clock = GameHost.DefaultStart;
+
+    private string Shared => Path.Combine(_place, "shared");
+
+    private string CloudFile => Directory.GetFiles(Shared, "Brimvale-CloudSave.txt", SearchOption.AllDirectories).Single();
+
+    public SharedFolderTests() => Directory.CreateDirectory(Shared);
+
+    public void Dispose() => Directory.Delete(_place, recursive: true);
+
+    private void Play(string computer, Action<GameHost> play)
+    {
+        GameHost.Play(game =>
+        {
+            game.Enter();
+            if (!Account.Current.IsAuthenticated) Account.Current.SignIn("Robin", 2, Shared);
+            game.Wait(1);
+            Close<PopupLoginReward>(game);
+            play(game);
+            game.Runtime.Quit();
+            _clock = game.Time.GetUtcNow().AddMinutes(1);
+        }, new HostOptions { DataFolder = Path.Combine(_place, computer), Seed = 1, Clock = _clock });
+    }
+
+    private static void Close<T>(GameHost game) where T : Popup
+    {
+        if (UI.IsAnyPopupOpen && UI.currentPopup is T popup) popup.Exit();
+        game.Wait(0.5);
+    }
+
+    private static void Reign(GameHost game, int diamonds, double minutes)
+    {
+        DataService.data.superCash = diamonds;
+        game.Wait(60 * minutes);
+        game.Away(1);
+        game.Wait(5);
+    }
+
+    private static void Choose(GameHost game, string card)
+    {
+        Assert.IsType<PopupCloudSaveSync>(UI.currentPopup);
+        game.Tap($"Saves/{card}/Choose");
+        game.WaitUntil(() => UI.HasLoadedCompletely && !UI.IsAnyPopupOpen, "the game goes on");
+        game.Wait(5);
+    }
+
+    [Fact]
+    public void The_kingdom_follows_the_player_and_he_decides_between_two()
+    {
+        Play("desk", game =>
+        {
+            Reign(game, 111, 3);
+            Assert.Equal(",Brimvale-CloudSave", File.ReadAllText(CloudFile.Replace("Brimvale-CloudSave", "StoredSaveGames")).Split('\n')[1]);
+            Assert.False(UI.IsAnyPopupOpen);
+        });
+        Play("laptop", game =>
+        {
+            Assert.Equal(2, Account.Current.Profile.Arms);
+            Choose(game, "Folder");
+            Assert.Equal(111, DataService.data.superCash);
+            Reign(game, 222, 3);
+        });
+        Play("desk", game =>
+        {
+            Choose(game, "Here");
+            Assert.Equal(111, DataService.data.superCash);
+            Assert.Contains("\"superCash\": 222", File.ReadAllText(CloudFile.Replace("CloudSave", "CloudSave-Replaced")));
+            Assert.Contains("\"superCash\": 111", File.ReadAllText(CloudFile));
+        });
+        Assert.NotEmpty(Directory.GetFiles(Path.Combine(_place, "laptop"), "Brimvale-Kingdom-0 *.json"));
+    }
+
+    [Fact]
+    public void Trouble_with_the_folder_is_told_and_replaces_nothing() => Play("desk", game =>
+    {
+        Reign(game, 111, 1);
+        var whole = File.ReadAllText(CloudFile);
+
+        File.WriteAllText(CloudFile, whole[..(whole.Length / 2)]);
+        Reign(game, 222, 1.2);
+        Assert.Equal((FolderState.Partial, whole.Length / 2), (Account.Current.State, File.ReadAllText(CloudFile).Length));
+
+        Directory.Move(Shared, Shared + "-away");
+        Directory.CreateDirectory(Shared);
+        Reign(game, 333, 1.2);
+        Assert.Equal(FolderState.Missing, Account.Current.State);
+        Assert.Empty(Directory.GetFileSystemEntries(Shared));
+
+        Directory.Delete(Shared);
+        Directory.Move(Shared + "-away", Shared);
+        var newer = whole.Replace("\"Major\": ", "\"Major\": 9").Replace("\"Version\": \"", "\"Version\": \"9");
+        newer = newer[(newer.IndexOf('\n') + 1)..];
+        File.WriteAllText(CloudFile, Account.SumOf(newer) + "\n" + newer);
+        Reign(game, 444, 1.2);
+        Assert.Equal(FolderState.Newer, Account.Current.State);
+        Assert.Contains("\"superCash\": 111", File.ReadAllText(CloudFile));
+    });
+
+    [Fact]
+    public void A_friend_counts_once_and_only_for_who_invited_him()
+    {
+        var (inviter, friend, other) = (12345, 777, 4242);
+        Play("desk", game =>
+        {
+            Account.Current.Profile.Number = inviter;
+            var (invitation, answer) = (InviteCode.Invite(friend), InviteCode.Answer(friend, inviter));
+            var bonus = DataService.GetInviteBonus(1, 2);
+            foreach (var (code, result) in new[]
+            {
+                ("", CodeResult.Wrong), ("../../x", CodeResult.Wrong), (answer[..^1] + (answer[^1] == 'A' ? 'B' : 'A'), CodeResult.Wrong), (InviteCode.Answer(friend, other), CodeResult.Wrong),
+                (InviteCode.Invite(inviter), CodeResult.Own), (invitation, CodeResult.Invited), (answer.ToLowerInvariant(), CodeResult.Came), (answer, CodeResult.Used),
+            })
+                Assert.Equal((code, result), (code, Invitations.Enter(code, out _)));
+            Assert.Equal(bonus + 0.05f, DataService.GetInviteBonus(1, 2), 5);
+        });
+        Play("desk", _ => Assert.Equal(1, Controls.BrimvalePlayer.InvitedFriends));
+    }
+}
