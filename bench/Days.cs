@@ -21,9 +21,26 @@ internal static class Days
         Directory.Delete(folder, recursive: true);
     }
 
+    public static void Obey(int seed)
+    {
+        var folder = Directory.CreateTempSubdirectory("brimvale-bot-").FullName;
+        GameHost.Play(game =>
+        {
+            var bot = Bot.Obedient(game);
+            bot.Enter();
+            bot.Play(TimeSpan.FromHours(1));
+            var hour = bot.Timeline;
+            hour.Print(Console.Out);
+            hour.PrintVisits(Console.Out);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"second field after {hour.FirstTimes.GetValueOrDefault("field 2 open"):0.0} min, third after {hour.FirstTimes.GetValueOrDefault("field 3 open"):0.0} min, longest wait {hour.Rows.Max(row => row.LongestWait):0} s"));
+        }, new HostOptions { DataFolder = folder, Seed = seed });
+        Directory.Delete(folder, recursive: true);
+    }
+
     private static void Play(GameHost game, bool onlyFirstHour)
     {
-        var bot = new Bot(game);
+        var bot = Bot.Greedy(game);
         PlayFirstHour(bot);
         game.CheckErrors();
         if (onlyFirstHour) return;
@@ -49,6 +66,7 @@ internal static class Days
         bot.Play(TimeSpan.FromHours(1));
         var hour = bot.Timeline;
         hour.Print(Console.Out);
+        hour.PrintVisits(Console.Out);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
 
             second field open       {hour.FirstTimes.GetValueOrDefault("field 2 open"):0.0} min

@@ -1,4 +1,4 @@
-// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [hour] [days] [SEED]: see README.md.
+// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [hour] [days] [damage] [NUMBER]: see README.md.
 using Brimvale.Bench;
 using SDL;
 
@@ -16,7 +16,9 @@ if (asked.Contains("stutter")) WithoutScreen(Stutters.Run);
 if (asked.Contains("frame")) WithoutScreen(KingdomFrame.Run);
 if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("away")) LongAbsence.Run();
+if (asked.Contains("obedient")) Days.Obey(int.TryParse(asked[^1], out var kingdom) ? kingdom : 1);
 if (asked.Contains("hour") || asked.Contains("days")) Days.Run(onlyFirstHour: !asked.Contains("days"), seed: int.TryParse(asked[^1], out var seed) ? seed : 1);
+if (asked.Contains("damage")) Damage.Run(count: int.TryParse(asked[^1], out var count) ? count : 500, seed: 1);
 
 // So that a screen's rhythm doesn't count. Closing a window forgets the hint.
 static void WithoutScreen(Action measure)

@@ -44,21 +44,31 @@ internal sealed class Finger(GameHost game)
     private static bool IsOpen(Component target) => HitTest.Find(PlaceOf(target)) == target;
 
     /// <summary>Scrolls until the thing stands between the bars.</summary>
-    private bool Reveal(Component target)
+    public bool Reveal(Component target)
     {
-        var isInterface = HitTest.IsInterface(target.Object);
         for (var step = 0; step < MostSteps; step++)
         {
-            var height = PlaceOf(target).Y / Runtime.Screen.Height;
-            if (height is > 0.16f and < 0.8f || IsOpen(target)) return true;
-            var isFar = MathF.Abs(height - 0.5f) > 0.8f;
-            if (!isInterface) game.Key(height > 0.5f ? isFar ? "PageDown" : "Down" : isFar ? "PageUp" : "Up");
-            else if (target.Object.GetInParents<IWheelTarget>() is Component list) Wheel(PlaceOf(list), Math.Clamp((0.5f - height) * 10, -MostWheelSteps, MostWheelSteps));
-            else return false;
-            game.Wait(0.4);
+            var height = HeightOf(target);
+            if (height is > 0.16f and < 0.8f || (height is > 0 and < 1 && IsOpen(target))) return true;
+            if (!ScrollTowards(target)) return false;
         }
         return false;
     }
+
+    /// <summary>One turn of the wheel or one press of a key; false when the thing doesn't move.</summary>
+    public bool ScrollTowards(Component target)
+    {
+        var height = HeightOf(target);
+        var isFar = MathF.Abs(height - 0.5f) > 0.8f;
+        if (!HitTest.IsInterface(target.Object)) game.Key(height > 0.5f ? isFar ? "PageDown" : "Down" : isFar ? "PageUp" : "Up");
+        else if (target.Object.GetInParents<IWheelTarget>() is Component list) Wheel(PlaceOf(list), Math.Clamp((0.5f - height) * 10, -MostWheelSteps, MostWheelSteps));
+        else return false;
+        game.Wait(0.4);
+        return true;
+    }
+
+    /// <summary>From 0 at the window's upper edge to 1 at the lower one.</summary>
+    private static float HeightOf(Component target) => PlaceOf(target).Y / Runtime.Screen.Height;
 
     private static void Wheel(Vector2 place, float steps)
     {

@@ -18,6 +18,8 @@ internal static class News
         if (Data.lastCollectorLevel > 0) yield return $"collectors' level {Data.lastCollectorLevel}";
         if (BoosterManager.Rest > TimeSpan.Zero) yield return "mega booster";
         if (GameDataService.PlayerData.HasFirstReward) yield return "daily gift";
+        if (AchievementService.GetTaskProgress("GeneralQuestCompletedCount") is { CollectedValue: > 0 }) yield return "first quest claimed";
+        if (AchievementService.GetAllTasks().Exists(task => task.Player.ProgressionIndex > 0)) yield return "first task claimed";
         if (BoostResearchService.GetAmountResearchDone(false) is > 0 and var clicks) yield return $"research tier {Tier(clicks)}";
         foreach (var field in Data.ParcelDataCollection.ParcelDatas)
             foreach (var news in Of(field)) yield return news;
@@ -47,6 +49,8 @@ internal static class News
             if (knight.levelCount > 26 && knight.id > 0) yield return $"knight {knight.id} can learn";
             if (knight.skillCount > 1) yield return $"knight {knight.id} skill {knight.skillCount - 1}";
         }
+        foreach (var fighter in GameDataService.GameConfig.MagusConfigCollection.MagusConfigs)
+            if (fighter.IsHired) yield return $"tower: {fighter.AssetRef}";
         if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) yield return $"boss {Data.ParcelDataCollection.ParcelDatas.Count}";
     }
 

@@ -32,6 +32,9 @@ public sealed class Timeline(Func<DateTime> clock)
 
     public List<Row> Rows { get; } = [];
 
+    /// <summary>Who turned up, when, and what he brought.</summary>
+    public List<(double Minute, string Name, Price Gift)> Visits { get; } = [];
+
     /// <summary>Minutes of play from the beginning to each first time.</summary>
     public Dictionary<string, double> FirstTimes { get; } = [];
 
@@ -49,6 +52,17 @@ public sealed class Timeline(Func<DateTime> clock)
         Now.Purchases++;
         Now.LongestWait = Math.Max(Now.LongestWait, Waited);
         _lastPurchase = clock();
+    }
+
+    public void Visit(string name, Price gift) => Visits.Add((Minutes, name, gift));
+
+    public void PrintVisits(TextWriter output)
+    {
+        foreach (var (minute, name, gift) in Visits)
+            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{minute,6:0.0}  {name,-8} {Number(gift.Amount),9} {gift.Type}"));
+        // A visit weighs as much as the seconds that the kingdom needs for its gold.
+        var seconds = Visits.Where(visit => visit.Gift.Type == CurrencyType.Gold).Sum(visit => visit.Gift.Amount / Rows[(int)visit.Minute].Income);
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"visitors add {seconds / Minutes / 0.6:0} % to the income"));
     }
 
     public void Look()

@@ -1,4 +1,4 @@
-namespace Brimvale.Bots;
+namespace Brimvale.Bots.Greedy;
 
 /// <summary>Something worth gold.</summary>
 /// <param name="Price">Gold.</param>

@@ -1,4 +1,4 @@
-namespace Brimvale.Bots;
+namespace Brimvale.Bots.Greedy;
 
 /// <summary>What a greedy player wants next, by the numbers that the popups show him.</summary>
 internal sealed class Strategy(Buyer buyer)

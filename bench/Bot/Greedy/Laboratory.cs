@@ -1,4 +1,4 @@
-namespace Brimvale.Bots;
+namespace Brimvale.Bots.Greedy;
 
 /// <summary>What a click in the laboratory is worth to a player.</summary>
 internal static class Laboratory

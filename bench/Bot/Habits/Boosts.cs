@@ -1,0 +1,41 @@
+namespace Brimvale.Bots.Habits;
+
+/// <summary>Once a minute: lets the managers cheer, films boost the kingdom, and takes today's gift.</summary>
+internal sealed class Boosts(Hands hands) : IHabit
+{
+    private const double Pause = 60;
+
+    private double _next;
+
+    public bool Act()
+    {
+        if (Time.Real < _next || !Tutorial.HasReached(WorldData.TurorialState.showBooster)) return false;
+        _next = Time.Real + Pause;
+        Cheer(CollectorManager.instance!.booster);
+        foreach (var field in World.instance.parcelList) Cheer(field.booster);
+        if (!Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget)) return true;
+        if (BoosterManager.Rest == TimeSpan.Zero && hands.Finger.Tap(UI.instance!.boosterButton.Button))
+        {
+            hands.Finger.Settle();
+            if (UI.currentPopup is PopupBooster popup) Watch(hands, popup);
+        }
+        if (ShopPlayerDataService.IsDailyRewardReady() && hands.Finger.Tap(UI.instance!.leftUI, "DailyGift"))
+        {
+            hands.Finger.Settle();
+            if (UI.currentPopup is PopupShop gift) hands.Finger.Tap(gift, "Buy");
+            hands.Finger.Settle();
+        }
+        return true;
+    }
+
+    public static void Watch(Hands hands, PopupBooster popup)
+    {
+        if (hands.Finger.Tap(popup, "Film")) hands.WatchFilm();
+        hands.Buyer.Close(popup);
+    }
+
+    private void Cheer(ButtonBooster booster)
+    {
+        if (booster.boosterState == CountdownButton.BoosterState.available) hands.Finger.Tap(booster);
+    }
+}

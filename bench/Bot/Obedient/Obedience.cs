@@ -1,0 +1,79 @@
+namespace Brimvale.Bots.Obedient;
+
+/// <summary>
+/// Does what the hand asks for, in the kingdom, in screens and in popups. When it rests, he saves for a minute; then the rest of his
+/// gold goes into what it showed last.
+/// </summary>
+internal sealed class Obedience(Hands hands) : IHabit
+{
+    private const double Reading = 2.5;
+    private const double Thinking = 1;
+    private const double BetweenLevels = 0.4;
+    private const double Saving = 60;
+    private const int MostSteps = 24;
+
+    private WorldData.TurorialState _step;
+    private Component? _last;
+    private double _lastPurchase;
+
+    private static BigInteger Gold => DataService.data.bankBalance;
+
+    public bool Act()
+    {
+        if (TutorialGuide.Current.Live() is not { } guide) return false;
+        if (guide.Pointer is { IsActive: true, Aim: { } aim })
+        {
+            hands.Wait(_step == DataService.data.turorialState ? Thinking : Reading);
+            _step = DataService.data.turorialState;
+            // It may have changed its mind meanwhile.
+            if (guide.Pointer.Aim == aim) Follow(guide.Pointer);
+            return true;
+        }
+        return SpendTheRest();
+    }
+
+    private void Follow(PointingHand hand)
+    {
+        for (var step = 0; hand is { IsActive: true, IsFar: true } && step < MostSteps; step++) hands.Finger.ScrollTowards(hand.Aim!);
+        if (hand.Aim is not { } aim) return;
+        var gold = Gold;
+        hands.Game.Tap(hand.Place.X, hand.Place.Y);
+        hands.Finger.Settle();
+        switch (UI.currentPopup)
+        {
+            case LevelPopup { tutoralArrow: { } arrow } popup:
+                _last = aim;
+                for (; arrow.IsActive && hands.Finger.Tap(popup.buttonConfirm); hands.Wait(BetweenLevels)) { }
+                hands.Buyer.Close(popup);
+                break;
+            case PopupManager popup:
+                hands.Finger.Tap(popup, "Hire");
+                break;
+            case PopupShop or PopupRitter:
+                hands.Finger.Tap(UI.currentPopup, "Buy");
+                break;
+        }
+        hands.Finger.Settle();
+        Note(gold);
+    }
+
+    private bool SpendTheRest()
+    {
+        if (!UI.IsGameFree || _last == null || Time.Real - _lastPurchase < Saving || !hands.Finger.Tap(_last)) return false;
+        var gold = Gold;
+        hands.Finger.Settle();
+        if (UI.currentPopup is LevelPopup popup)
+        {
+            hands.Finger.Tap(popup.buttonConfirm);
+            hands.Buyer.Close(popup);
+        }
+        Note(gold);
+        return true;
+    }
+
+    private void Note(BigInteger before)
+    {
+        _lastPurchase = Time.Real;
+        if (Gold < before) hands.Timeline.Purchase();
+    }
+}
