@@ -17,8 +17,10 @@ GameApp.WarmUp();
 var data = DataFolder.Find(options.Data);
 // Two games on one folder would overwrite each other's saves.
 using var claim = DataFolder.Claim(data);
+if (options.Link is { } link) DeepLinks.Leave(data, link);
 if (claim == null)
 {
+    if (options.Link != null) return 0;
     Tell("AlreadyOpen", data);
     return 1;
 }
@@ -33,7 +35,7 @@ catch (NoWindowException failure)
 catch (Exception failure)
 {
     Console.Error.WriteLine(failure);
-    Tell("Stopped", Path.Combine(data, "logs"));
+    Tell("Stopped", Path.Combine(data, LogFile.Folder));
 }
 return 1;
 

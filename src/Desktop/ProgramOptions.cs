@@ -6,7 +6,7 @@ namespace Brimvale.Desktop;
 public sealed record ProgramOptions
 {
     public const string Help = """
-        Brimvale [--data DIR] [--size WIDTHxHEIGHT] [--language en|de]
+        Brimvale [--data DIR] [--size WIDTHxHEIGHT] [--language en|de] [--link URL]
         Brimvale --play FILE [--data DIR] [--seed N] [--clock 2030-01-01T10:00:00Z] [--size 1080x1920] [--language de] [--window]
         """;
 
@@ -22,6 +22,9 @@ public sealed record ProgramOptions
     public (int Width, int Height)? Size { get; init; }
 
     public string? Language { get; init; }
+
+    /// <summary>From a web page back into the game, which may be open already.</summary>
+    public string? Link { get; init; }
 
     /// <summary>Shows the play script in a window.</summary>
     public bool Window { get; init; }
@@ -45,6 +48,7 @@ public sealed record ProgramOptions
                 "--clock" => options with { Clock = ReadClock(value) },
                 "--size" => options with { Size = ReadSize(value) },
                 "--language" => options with { Language = value },
+                "--link" => options with { Link = value },
                 var unknown => throw new FormatException($"{unknown} is unknown."),
             };
         }

@@ -17,6 +17,8 @@ public static class WindowGame
             new RuntimeOptions { DataFolder = data, Seed = options.Seed, Width = width, Height = height, Time = new DeviceTime() },
             options.Language ?? GameWindow.FindLanguage(),
             ServiceAddresses.Read());
+        app.Runtime.Services.Set<Clipboard>(new WindowClipboard());
+        app.Runtime.Services.Set<FolderPicker>(new WindowFolderPicker());
         Speakers? speakers = null;
         try
         {

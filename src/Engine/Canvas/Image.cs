@@ -28,6 +28,9 @@ public class Image : Component, IContent
     /// <summary>Fills the whole box and cuts off what reaches beyond.</summary>
     public bool Covers { get; set; }
 
+    /// <summary>As wide as the box, and standing on its lower edge: what is higher sticks out above.</summary>
+    public bool SticksOut { get; init; }
+
     bool IContent.IsGround => true;
 
     public Vector2 NaturalSize(float width)
@@ -41,6 +44,7 @@ public class Image : Component, IContent
     protected internal override void Draw(Painter painter)
     {
         if (_picture.Length == 0 || Box is not { Area: { IsEmpty: false } area }) return;
+        if (SticksOut && PictureLibrary.Current.Get(_picture).Bounds is { Width: > 0 } bounds) area.Top = area.Bottom - area.Width * bounds.Height / bounds.Width;
         if (Covers) DrawCovering(painter, area);
         else if (Slice.Find(_picture) != null) PictureLibrary.DrawSlice(painter, _picture, area, Tint);
         else PictureLibrary.Draw(painter, _picture, area, Tint);

@@ -11,7 +11,8 @@ public static class Guard
         }
         catch (Exception failure)
         {
-            Log.Error($"{target}: {failure.Message}", failure);
+            var name = target is Delegate call ? $"{call.Method.DeclaringType?.Name}.{call.Method.Name}" : $"{target}";
+            Log.Error($"{name}: {failure.Message}", failure);
         }
     }
 

@@ -5,6 +5,9 @@ namespace Brimvale.Engine;
 /// <summary>Keeps the last lines in memory and writes them to a dated file as soon as something goes wrong.</summary>
 public sealed class LogFile : IDisposable
 {
+    /// <summary>Beside the saves.</summary>
+    public const string Folder = "logs";
+
     private const int Kept = 200;
     private readonly string _folder;
     private readonly string _version;
@@ -47,7 +50,7 @@ public sealed class LogFile : IDisposable
         if (_file != null || _unwritable) return _file;
         try
         {
-            var folder = Path.Combine(_folder, "logs");
+            var folder = Path.Combine(_folder, Folder);
             Directory.CreateDirectory(folder);
             _file = new StreamWriter(Path.Combine(folder, $"{_time.GetUtcNow():yyyy-MM-dd-HHmmss}.log"), append: true) { AutoFlush = true };
             _file.WriteLine($"Brimvale {_version}, {RuntimeInformation.OSDescription}, {RuntimeInformation.FrameworkDescription}");

@@ -15,9 +15,9 @@ public sealed class PreferenceFile
         try
         {
             if (!File.Exists(_file)) return;
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(_file)) ?? []) _values[key] = value;
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(SafeFile.ReadText(_file)) ?? []) _values[key] = value;
         }
-        catch (JsonException damage)
+        catch (Exception damage) when (damage is JsonException or InvalidDataException)
         {
             Log.Warning($"The preferences are damaged and start afresh: {damage.Message}");
             _values.Clear();

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brimvale.Engine;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Brimvale.Engine;
 public sealed class Runtime : IDisposable
 {
     private const double SleepGap = 10;
+
+    private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(2);
 
     [ThreadStatic]
     private static Runtime? _current;
@@ -127,13 +131,14 @@ public sealed class Runtime : IDisposable
         if (!isPaused) SetFocus(true);
     }
 
-    /// <summary>Asks everybody to finish; the process may end when this returns.</summary>
+    /// <summary>Asks everybody to finish and lets awaited work end, as long as that is quick; the process may end when this returns.</summary>
     public void Quit()
     {
         if (_quitting) return;
         _quitting = true;
         Life.Quit();
-        _context.Pump();
+        var start = Stopwatch.GetTimestamp();
+        for (_context.Pump(); IsBusy && Stopwatch.GetElapsedTime(start) < LongestEnd; _context.Pump()) Thread.Sleep(1);
         HasEnded = true;
     }
 

@@ -52,6 +52,9 @@ public sealed class Screen(int width, int height)
         var place = Vector2.Transform(pixel, inverse);
         return new Vector2(place.X, -place.Y) / SceneObject.PixelsPerUnit;
     }
+
+    /// <summary>The pixel of the window over a place in the world.</summary>
+    public Vector2 ToPixel(Vector2 place) => Vector2.Transform(new Vector2(place.X, -place.Y) * SceneObject.PixelsPerUnit, WorldView);
 }
 
 /// <summary>A root object's component that puts everything below it onto the window in its own way, in front of the world.</summary>

@@ -87,8 +87,8 @@ public sealed class PointerInput
             case Kind.Move: Wander(input.Position); break;
             case Kind.Up: Lift(input.Position); break;
             case Kind.Wheel: (HitTest.Find(Position) as Component)?.Object.GetInParents<IWheelTarget>()?.OnWheel(input.Position); break;
-            case Kind.Key: KeyPressed?.Invoke(input.Text); break;
-            case Kind.Text: TextTyped?.Invoke(input.Text); break;
+            case Kind.Key: KeyPressed.Raise(input.Text); break;
+            case Kind.Text: TextTyped.Raise(input.Text); break;
         }
     }
 

@@ -60,11 +60,14 @@ public sealed class Routine
 
     public void Stop() => IsRunning = false;
 
-    /// <summary>Runs to the next wait.</summary>
-    internal void Step()
+    /// <summary>Runs to the next wait when the last one is over.</summary>
+    internal void Advance(RoutineMoment moment)
     {
+        if (!_owner.IsActive || _owner.TimesHidden != _timesHidden) IsRunning = false;
+        if (!IsRunning) return;
         try
         {
+            if (!_wait.IsOver(moment)) return;
             if (_steps.MoveNext()) _wait = _steps.Current;
             else IsRunning = false;
         }
@@ -73,12 +76,6 @@ public sealed class Routine
             IsRunning = false;
             Log.Error($"A routine of {_owner}: {failure.Message}", failure);
         }
-    }
-
-    internal void Advance(RoutineMoment moment)
-    {
-        if (!_owner.IsActive || _owner.TimesHidden != _timesHidden) IsRunning = false;
-        if (IsRunning && _wait.IsOver(moment)) Step();
     }
 }
 
@@ -95,7 +92,7 @@ internal sealed class RoutineList
             routine.Stop();
             return routine;
         }
-        routine.Step();
+        routine.Advance(RoutineMoment.Frame);
         if (routine.IsRunning) _routines.Add(routine);
         return routine;
     }

@@ -15,6 +15,7 @@ public sealed class GameApp : IDisposable
         Runtime.Services.Set(addresses ?? new ServiceAddresses());
         TimeService.Current = new TimeService(options.Time, addresses?.TimeHost);
         Runtime.Services.Set(new Mixer());
+        GameServices.Register(Halcyforge.IoCContainer.Root);
         GameTemplates.Register(Runtime.Services.Get<Templates>());
         GameScenes.Register(Runtime.Scenes);
         Runtime.Scenes.Load(GameScenes.Start);

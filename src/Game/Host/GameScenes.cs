@@ -5,10 +5,14 @@ public static class GameScenes
 {
     public const string Start = "Start";
     public const string Game = "Game";
+    public const string Intro = "Intro";
+    public const string Outro = "Outro";
 
     public static void Register(Scenes scenes)
     {
         scenes.Register(Start, News.Build, FirebaseManager.Build, GlobalErrorHandler.Build, StartPage.Build);
+        scenes.Register(Intro, IntroAnimation.Build);
+        scenes.Register(Outro, OutroAnimation.Build);
         scenes.Register(
             Game,
             () => new SceneObject("DataService", new DataService()),
@@ -20,6 +24,7 @@ public static class GameScenes
             CameraDrag.Build,
             CameraScroller.Build,
             IRVNetworkStatus.Build,
+            DeepLinks.Build,
             Brimvale.Game.GameSetup.Build);
     }
 }

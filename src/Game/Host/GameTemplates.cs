@@ -48,10 +48,16 @@ public static class GameTemplates
         templates.Register("Popups/PopupPrison", PopupPrison.Build);
         templates.Register("Popups/PopupPrestige", PopupPrestige.Build);
         templates.Register("Popups/PopupPrestigeKey", PopupPrestigeKey.Build);
+        templates.Register("Popups/PopupEvent", PopupEvent.Build);
+        templates.Register("Popups/PopupUnlockKingdom", PopupUnlockKingdom.Build);
+        templates.Register("Popups/PopupStartAnew", PopupStartAnew.Build);
         templates.Register("Popups/PopupShop", PopupShop.Build);
         templates.Register("Popups/ShopBugReport", ShopBugReport.Build);
         templates.Register("Popups/PopupAdConfirm", PopupAdConfirm.Build);
         templates.Register("Popups/PopupRating", PopupRating.Build);
+        templates.Register("Popups/PopupFeedback", PopupFeedback.Build);
+        templates.Register("Popups/PopupProfile", PopupProfile.Build);
+        templates.Register("Popups/PopupLoginReward", PopupLoginReward.Build);
         templates.Register("Popups/PopupShareWithFriends", PopupShareWithFriends.Build);
         templates.Register("Popups/PopupCloudSaveSync", PopupCloudSaveSync.Build);
         templates.Register("Popups/PopupBackAgain", PopupBackAgain.Build);

@@ -11,37 +11,46 @@ public sealed partial class DataService
     public static bool GetBonusCashEnable() => GetElapsedSpan() >= longAbsence.Ticks;
 
     /// <summary>
-    /// A share of the idle income of every second in <see cref="PlayerWorldData.welcomeBackBonus"/>; more for those in which something
-    /// drove the kingdom on.
+    /// Gold for the time away that waits to be paid: a share of the income that the kingdom has for good. What runs for a while
+    /// counts in the seconds already.
     /// </summary>
     public static double GetBonusCash()
     {
-        var values = ValueLibrary.Instance!;
-        var left = data.lastSessionDate;
-        var away = data.welcomeBackBonus?.TotalSeconds ?? 0;
+        if (data.welcomeBackBonus is not { } away) return 0;
+        // Saves of older versions know only how long it was.
+        var seconds = data.welcomeBackSeconds > 0 ? data.welcomeBackSeconds : away.TotalSeconds;
+        return seconds * EconomyCalculatorService.GetLastingIncome() * ValueLibrary.Instance!.idleCashMultiplier;
+    }
 
+    /// <summary>
+    /// Adds the time since the world was last in play to what waits to be paid. Before boosters that ended meanwhile are forgotten:
+    /// they drove the kingdom on as long as they ran.
+    /// </summary>
+    private static void CountAbsence()
+    {
+        if (data.idleCash <= 0 || data.welcomeBackBonus == null && !GetBonusCashEnable()) return;
+        var (left, away, before) = (data.lastSessionDate, Since(data.lastSessionDate), data.welcomeBackBonus ?? TimeSpan.Zero);
+        if (data.welcomeBackSeconds <= 0) data.welcomeBackSeconds = before.TotalSeconds;
+        data.welcomeBackSeconds += CountSeconds(left, away.TotalSeconds);
+        data.welcomeBackBonus = before + away;
+        data.lastSessionDate = Now;
+    }
+
+    /// <summary>The seconds of an absence, of which those with a boost count more than once.</summary>
+    private static double CountSeconds(DateTime left, double away)
+    {
+        var values = ValueLibrary.Instance!;
         var drummer = TrommlerDataService.GetTrommlerById(1);
         var drummed = drummer == null ? 0 : Math.Clamp(drummer.Duration - (left - drummer.StartWorkingTime).TotalSeconds, 0, away);
-        var mega = BoosterService.GetBoosterState(BoosterService.MegaBooster) is { } state ? state.BoosterPlayerData.GetExecutedTime(left).TotalSeconds : 0;
-        var collectors = Math.Max(values.collectorBoosterTime - (left - data.CollectorBoostStart).TotalSeconds, 0);
-
-        double boosted = 0, boostedSeconds = 0, forGood = 0;
-        foreach (var booster in BoosterService.GetAvailableBooster(BoosterType.GoldIncome, BoosterIcon.Crystal))
+        var collectors = Math.Clamp(values.collectorBoosterTime - (left - data.CollectorBoostStart).TotalSeconds, 0, values.collectorBoosterTime);
+        var (plain, boosted) = (away - drummed - collectors, drummed + 2 * collectors);
+        foreach (var (config, booster) in BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome))
         {
-            if (booster.BoosterConfig.IsPermanent)
-            {
-                forGood += booster.BoosterConfig.BoostPower;
-                continue;
-            }
-            var seconds = booster.BoosterPlayerData.GetExecutedTime(left).TotalSeconds;
-            boostedSeconds += seconds;
-            boosted += seconds * booster.BoosterConfig.BoostPower;
+            if (config.IsPermanent || !booster.IsInRunningState) continue;
+            var seconds = booster.GetExecutedTime(left).TotalSeconds;
+            plain -= seconds;
+            boosted += seconds * (config.ProductStoreId == BoosterService.MegaBooster ? values.globalBoosterMultiplier : config.BoostPower);
         }
-
-        var plain = away - mega - collectors - drummed - boostedSeconds;
-        if (plain <= 0) plain = 1;
-        data.lastGlobalBoosterTime = 0;
-        var total = boosted + 2 * collectors + mega * values.globalBoosterMultiplier + drummed + plain;
-        return total * data.idleCash * (forGood == 0 ? 1 : forGood) * values.idleCashMultiplier;
+        return boosted + (plain > 0 ? plain : 1);
     }
 }

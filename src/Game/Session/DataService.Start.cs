@@ -8,14 +8,19 @@ public sealed partial class DataService
         PushNotificationsService.Init();
         data = GameDataService.CurrentWorld!;
         if (data.bankBalance < 0) data.bankBalance = 0;
+        FutureDates.BringBack(GameDataService.PlayerData, Now);
         PatchWorldData();
+        NextTargetService.FollowKingdom();
         ShopPlayerDataService.Boot();
         ValueLibrary.Instance!.InitValueLibrary();
         FormulaService.Init();
+        KnightRoster.Complete(data.Battlefield);
         PatchService.Init();
         ManagerService.Init();
         HelpToolTipService.Init();
+        TrommlerDataService.Init();
         GameDataService.Boot();
+        CountAbsence();
         BoosterService.Boot();
         BoostResearchService.Init();
         world?.Init();
@@ -32,9 +37,9 @@ public sealed partial class DataService
         data.AutoTapperPlayerData ??= new();
         data.AutoTapperPlayerData.StartTime ??= new();
         data.AutoTapperPlayerData.LastUsedTime ??= new();
-        // Nobody was away from a world without a date, nor until a date that is still to come.
-        if (data.lastSessionDate == default || data.lastSessionDate > Now) data.lastSessionDate = Now;
-        if (data.lastFightSessionDate == default || data.lastFightSessionDate > Now) data.lastFightSessionDate = Now;
+        // Nobody was away from a world without a date.
+        if (data.lastSessionDate == default) data.lastSessionDate = Now;
+        if (data.lastFightSessionDate == default) data.lastFightSessionDate = Now;
         var player = GameDataService.PlayerData;
         player.Boot();
         player.Patch(GameDataService.GameConfig);

@@ -2,14 +2,10 @@ namespace Brimvale;
 
 public sealed partial class DataService
 {
-    private static readonly TimeSpan adGrace = TimeSpan.FromSeconds(2);
-
     /// <summary>No frame takes so long: the computer slept.</summary>
     private static readonly TimeSpan sleep = TimeSpan.FromSeconds(10);
 
-    private DateTime _focusDate;
     private DateTime _lastFrame;
-    private bool _afterFocusCheckNeed;
 
     /// <summary>Counts the time since the player left. A clock that was set back counts as no time.</summary>
     public static void CalculateIdleTime()
@@ -65,25 +61,19 @@ public sealed partial class DataService
     {
         if (!HasData) return;
         var now = _lastFrame = Now;
-        if (_afterFocusCheckNeed && now - _focusDate > adGrace)
-        {
-            UI.adIsOpen = false;
-            _afterFocusCheckNeed = false;
-        }
-        if (UI.showWelcomeBack && now - data.lastSessionDate >= longAbsence)
+        data.lastSessionDate = now;
+        if (UI.showWelcomeBack && !UI.adIsOpen)
         {
             UI.OpenBackAgainPopup();
             UI.showWelcomeBack = false;
         }
-        data.lastSessionDate = now;
         PopupNotice.OpenNext();
+        if (Controls.CloudPlayerData.HasServerChange && UI.IsGameFree) Controls.CloudPlayerData.HandleServerChange();
     }
 
     private void Return()
     {
-        _focusDate = Now;
-        _afterFocusCheckNeed = true;
-        UI.videoPlayerIsOpen = false;
+        CountAbsence();
         PushNotificationsService.CancelAllNotification();
         BoosterService.OnAppFocusGained();
         StartRoutine(InviteBack());
@@ -91,9 +81,7 @@ public sealed partial class DataService
         UI.OnFocusOwn(true);
         CalculateIdleTime();
         GameDataService.PlayerData.StartGameTime = Now;
-        // Whoever comes back from a film is not welcomed.
-        UI.showWelcomeBack = !UI.adIsOpen;
-        UI.adIsOpen = false;
+        UI.showWelcomeBack = true;
     }
 
     private static IEnumerator<Wait> InviteBack()

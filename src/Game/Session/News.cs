@@ -35,8 +35,11 @@ public sealed class News : Component
         _purse = purse;
         FollowIncome();
         Tutorial.UpdateValues();
+        KnightTraining.UpdateValues();
         QuestService.UpdateValues();
+        PrestigeService.ShowTheWay();
         var hasProgressed = session.HasProgressNews;
+        if (hasProgressed) AchievementService.UpdateValues();
         session.HasNews = session.HasProgressNews = false;
         UI.Refresh(hasProgressed);
         if (session.HasNews) Log.Error("Showing the kingdom has changed it.");

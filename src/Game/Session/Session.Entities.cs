@@ -8,6 +8,8 @@ public sealed partial class Session
     internal IoCContainer? Container;
     internal Controls.BrimvaleGame? Game;
     internal Controls.PlayerData? PlayerEntity;
+    internal Controls.BrimvalePlayer? Account;
+    internal Controls.CloudPlayerData? Cloud;
     internal Controls.Battlefield? Battlefield;
     internal Controls.Views.BattlefieldView? BattlefieldView;
     internal Action? FightStarts;

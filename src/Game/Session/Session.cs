@@ -12,5 +12,9 @@ public sealed partial class Session
     public static Session Current => current ??= new();
 
     /// <summary>Forgets the kingdom that was played. Only when its scene is gone: what dies still takes its leave from the old session.</summary>
-    public static void Begin() => current = new();
+    public static void Begin()
+    {
+        current?.Container?.Dispose();
+        current = new();
+    }
 }

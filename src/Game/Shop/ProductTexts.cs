@@ -16,6 +16,8 @@ public static class ProductTexts
             ["{DPS}"] = Plain(shop.PermaBoosterDPS * 100),
             ["{factor}"] = Plain(shop.PermaBoosterWelcomeBack),
         };
+        if (productId.EndsWith("frequency", StringComparison.Ordinal))
+            texts["{Frequency}"] = Plain(100 - 100 * (productId.Contains("joker", StringComparison.Ordinal) ? shop.PermaBoosterJokerFrequency : shop.PermaBoosterBallonFrequency));
         if (NextTargetService.FieldIndex(productId) is { } field) texts["{FieldId}"] = $"{field + 1}";
         var content = ShopPlayerDataService.GetBuyableItemConfig(productId)?.PackageContent ?? [];
         foreach (var id in content.Append(productId)) Add(texts, id);
@@ -33,6 +35,7 @@ public static class ProductTexts
     {
         if (BoosterService.GetBoosterByProductId(productId) is { } booster) return $"x{Plain(booster.BoostPower)}";
         if (ShopPlayerDataService.GetBuyableItem(productId) is { PurchasedValue: > 0 } item) return Amount(item.PurchasedValue, item.PurchasedCurrency);
+        if (Of(productId).TryGetValue("{Frequency}", out var less)) return $"-{less} %";
         return Of(productId) is var texts && productId.Split('.')[^1] switch
         {
             "permaboosterdps" => texts["{DPS}"],

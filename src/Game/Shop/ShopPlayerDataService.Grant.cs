@@ -108,10 +108,11 @@ public static partial class ShopPlayerDataService
             case "ThreeChest":
                 OpenChests(3);
                 break;
-            case "WizardFighter" or "DruideFighter":
-                if (World.Exists) World.instance.obstacle.Init();
+            case "Ballon":
+                GameDataService.PlayerData.IsFirstBalloonReward = true;
                 break;
             case Prefix + "prison.piggybank":
+                if (World.Exists) CoinBlast.SetCoinBlast(World.instance.ThiefPrisonLocation, CoinBlast.CoinType.ruby, Math.Min(8, (int)item.PurchasedValue), true);
                 item.hasPurchased = false;
                 item.PurchasedValue = 0;
                 GameDataService.PlayerData.ThiefData.ThiefsInPrison = 0;

@@ -49,11 +49,15 @@ public static partial class ShopPlayerDataService
 
     public static ShopItemConfig? GetBuyableItemConfig(string productId) => Config.BuyableItems.Find(item => Is(item.ProductId, productId));
 
-    public static bool HasPurchasedItem(string productId) => GetBuyableItem(productId) is { hasPurchased: true };
+    /// <summary>Special fighters are hired in the barracks, not bought.</summary>
+    public static bool HasPurchasedItem(string productId) =>
+        GetBuyableItem(productId) is { hasPurchased: true } || Magus.Find(productId) is { IsHired: true };
 
-    /// <summary>The special fighter to buy next; none when both are there.</summary>
-    public static string? HasSpecialFighterAvailable() =>
-        !HasPurchasedItem("DruideFighter") ? "DruideFighter" : !HasPurchasedItem("WizardFighter") ? "WizardFighter" : null;
+    /// <summary>The special fighter whom crowns could hire next; none when both are there or crowns are missing.</summary>
+    public static string? HasSpecialFighterAvailable() => CanHire("DruideFighter") ? "DruideFighter" : CanHire("WizardFighter") ? "WizardFighter" : null;
+
+    private static bool CanHire(string productId) =>
+        Magus.Find(productId) is { IsHired: false } fighter && new MagusResearch(fighter.ResearchType).CanBuy;
 
     public static void MakeItemAvailableAgain(string productId) => SetOwned(productId, false);
 

@@ -159,4 +159,49 @@ public class LifeTests
         }, TestContext.Current.CancellationToken, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         Assert.Equal(threads.game, threads.resumed);
     }
+
+    [Fact]
+    public void A_failing_builder_condition_or_key_listener_keeps_nobody_else_from_running()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        SceneObject Broken() => throw new InvalidOperationException("broken");
+        engine.Runtime.Scenes.Register("Half", Broken, () => new SceneObject("Whole", new Witness(heard)));
+        engine.Runtime.Scenes.Load("Half");
+        engine.Turn();
+        Assert.Equal("Whole", Assert.Single(engine.Runtime.Scenes.Roots).Name);
+        var beside = engine.Runtime.Scenes.LoadBeside("Half");
+        engine.Turn(3);
+        Assert.True(beside.IsDone);
+
+        static IEnumerator<Wait> Stuck()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("broken"));
+        }
+        var routine = engine.Add(new Witness(heard)).StartRoutine(Stuck());
+        engine.Runtime.Input.KeyPressed += _ => throw new InvalidOperationException("broken");
+        engine.Runtime.Input.KeyPressed += heard.Add;
+        engine.Runtime.Input.Key("Escape");
+        heard.Clear();
+        engine.Turn();
+        Assert.False(routine.IsRunning);
+        Assert.Equal(["Escape", "frame", "frame", "frame"], heard.Where(word => word is "Escape" or "frame"));
+        Assert.Equal(4, engine.Entries.Count(entry => entry.Message.Contains("broken")));
+    }
+
+    [Fact]
+    public void Quitting_lets_awaited_work_end()
+    {
+        using var engine = new EngineFixture();
+        var isSaved = false;
+        Save();
+        engine.Runtime.Quit();
+        Assert.True(isSaved);
+
+        async void Save()
+        {
+            await Background.Run(() => Thread.Sleep(20));
+            isSaved = true;
+        }
+    }
 }

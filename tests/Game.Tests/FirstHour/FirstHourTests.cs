@@ -8,7 +8,7 @@ public class FirstHourTests(ITestOutputHelper output)
     [Fact]
     public void The_first_hour_never_bores() => GameHost.Play(game =>
     {
-        var bot = new Bot(game);
+        var bot = Bot.Greedy(game);
         bot.Enter();
         bot.Play(TimeSpan.FromHours(1));
         var hour = bot.Timeline;

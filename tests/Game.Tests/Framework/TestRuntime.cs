@@ -1,4 +1,5 @@
 using Brimvale.Engine;
+using Halcyforge;
 
 namespace Brimvale.Tests;
 
@@ -11,6 +12,7 @@ public sealed class TestRuntime : IDisposable
         Session.Begin();
         Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
         TimeService.Current = new TimeService(Time);
+        GameServices.Register(IoCContainer.Root);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("brimvale-").FullName;

@@ -25,18 +25,20 @@ public sealed class EditedSaveTests : IDisposable
     {
         EditSave(world => world["ParcelDataCollection"]!["ParcelDatas"]![0]!["id"] = 77);
         var edited = File.ReadAllText(SaveFile);
-        for (var start = 1; start <= 2; start++)
+        GameHost.Play(game =>
         {
-            GameHost.Play(game =>
-            {
-                game.Expect("can't be opened");
-                game.WaitUntil(() => game.Runtime.Scenes.Roots.Any(root => root.Name == "StartFailure"), "the player is told");
-                game.Wait(61);
-                game.Runtime.Quit();
-            }, _options);
-            Assert.Equal(edited, File.ReadAllText(SaveFile));
-        }
-        GameHost.Play(game => game.WaitUntil(() => UI.HasLoadedCompletely, "the kingdom is open"), _options);
+            game.Expect("can't be opened");
+            game.WaitUntil(() => game.Runtime.Scenes.Roots.Any(root => root.Name == "StartFailure"), "the player is told");
+            game.Wait(61);
+            game.Runtime.Quit();
+        }, _options);
+        Assert.Equal(edited, File.ReadAllText(SaveFile));
+        // The second time it goes on by itself.
+        GameHost.Play(game =>
+        {
+            game.Expect("can't be opened");
+            game.WaitUntil(() => UI.HasLoadedCompletely, "the kingdom is open");
+        }, _options);
         Assert.Equal(edited, File.ReadAllText(Assert.Single(Directory.GetFiles(_options.DataFolder, "Brimvale-Kingdom-0 *.json"))));
     }
 

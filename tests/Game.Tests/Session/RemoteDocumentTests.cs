@@ -16,7 +16,7 @@ public class RemoteDocumentTests
     public void An_event_is_played_while_it_lasts(int secondsLeft, string known, int expected, bool isKept)
     {
         using var game = new SessionFixture();
-        var events = GameContent.Balance.Events.ToDTO();
+        var events = GameContent.Balance.GetFestivals(2030);
         var running = events.Events![0];
         (running.Name, running.StartTime, running.EndTime) = ("Winter", now.AddDays(-1), now.AddSeconds(secondsLeft));
         var (save, home) = (Fresh(12), Fresh(1));
@@ -34,7 +34,7 @@ public class RemoteDocumentTests
 
         Assert.Equal((expected, 77), (game.Save.KingdomId, (int)RecordJson.Read<PlayerData>(File.ReadAllText(game[Kingdom(expected)])).CurrentWorld.superCash));
         Assert.Equal(isKept, File.Exists(game[Kingdom(12)]));
-        Assert.Equal(expected == 12, GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs.Any(kingdom => kingdom.WorldId == running.PrestigeConfig.WorldId));
+        Assert.Equal(expected == 12, GameDataService.GameConfig.PrestigeConfigCollection.Get(running.PrestigeConfig.WorldId) != null);
     }
 
     [Fact]

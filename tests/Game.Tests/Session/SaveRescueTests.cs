@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brimvale.Engine;
 using Xunit;
 using static Brimvale.Tests.SessionFixture;
@@ -6,18 +7,27 @@ namespace Brimvale.Tests;
 
 public class SaveRescueTests
 {
+    private static void Run(string program, params string[] arguments)
+    {
+        using var process = Process.Start(program, arguments);
+        process.WaitForExit();
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{ \"KingdomId\": 0 }")]
     [InlineData("{ \"KingdomId\": 0, \"Crowns\": 1.5")]
     [InlineData("\0\0\0\0\0\0\0\0\0\0\0\0")]
-    public void A_damaged_save_is_kept_and_its_newest_copy_goes_on(string damage)
+    [InlineData("ParcelDatas", "ParcelDadas")]
+    [InlineData("\"Crowns\": 7", "\"Crowns\": 7", 5_000_000)]
+    public void A_damaged_save_is_kept_and_its_newest_copy_goes_on(string damage, string? instead = null, int digits = 0)
     {
         using var game = new SessionFixture().Start();
         game.Save.Crowns = 7;
         Controls.PlayerData.SaveNow();
         // This start keeps a copy.
         game.Start();
+        if (instead != null) damage = File.ReadAllText(game[Kingdom(0)]).Replace(damage, instead + new string('0', digits));
         File.WriteAllText(game[Kingdom(0)], damage);
 
         game.Start();
@@ -44,13 +54,78 @@ public class SaveRescueTests
         Assert.Single(Notices());
         Assert.Equal(Kingdom(1), PlayerPrefsService.CurrentPlayingKingdom);
 
-        // The remembered file is gone.
+        // The remembered file is gone with its copies.
         File.Delete(game[Kingdom(1)]);
+        Directory.Delete(game["Older"], recursive: true);
         Assert.Equal(0, game.Start().Save.KingdomId);
         File.Delete(game[Kingdom(0)]);
+        Directory.Delete(game["Older"], recursive: true);
         Assert.Equal(0, game.Start().Save.KingdomId);
         Assert.Equal(Kingdom(0), PlayerPrefsService.LastPlayedKingdom);
         Assert.Empty(Notices());
+    }
+
+    [Fact]
+    public void A_missing_save_comes_back_from_the_copy_that_was_played_for_longest()
+    {
+        using var game = new SessionFixture().Start();
+        foreach (var hours in new[] { 9, 5 })
+        {
+            game.Save.ActiveGameTime = TimeSpan.FromHours(hours);
+            Controls.PlayerData.SaveNow();
+            game.Time.Advance(TimeSpan.FromHours(2));
+        }
+        Controls.PlayerData.SaveNow();
+        // Somebody touched the files: the kingdom of nine hours looks the oldest.
+        foreach (var file in Directory.GetFiles(game["Older"])) File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch.AddHours(RecordJson.Read<DTO.PlayerData>(File.ReadAllText(file)).ActiveGameTime.timeSpan == TimeSpan.FromHours(9) ? 0 : 1));
+        File.Delete(game[Kingdom(0)]);
+
+        Assert.Equal(9, game.Start().Save.ActiveGameTime.timeSpan.TotalHours);
+        Assert.Contains("missing", Assert.Single(Notices()));
+        Assert.True(File.Exists(game[Kingdom(0)]));
+    }
+
+    [Fact]
+    public void A_damaged_save_in_a_folder_that_can_only_be_read_goes_on_from_its_copy()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess, "Here everything can be written.");
+        using var game = new SessionFixture().Start();
+        game.Save.Crowns = 7;
+        Controls.PlayerData.SaveNow();
+        game.Start();
+        File.WriteAllText(game[Kingdom(0)], "x");
+        Run("chmod", "a-w", game.Folder);
+
+        Assert.Equal(7, game.Start().Save.Crowns);
+        var notices = Notices();
+        Assert.Contains(Kingdom(0), notices[0]);
+        Assert.Contains("may not write", notices[1]);
+
+        // As soon as it can be written, the damaged file is kept.
+        Run("chmod", "u+w", game.Folder);
+        Controls.PlayerData.SaveNow();
+        Assert.Equal("x", File.ReadAllText(Assert.Single(Directory.GetFiles(game.Folder, "Brimvale-Kingdom-0 *"))));
+    }
+
+    [Fact]
+    public void A_pipe_in_place_of_the_save_holds_nobody_up()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There are no such files.");
+        using var game = new SessionFixture().Start();
+        Run("mkfifo", game[Kingdom(0)]);
+        Assert.Equal(0, game.Start().Save.KingdomId);
+        Assert.Single(Notices());
+    }
+
+    [Fact]
+    public void Leaving_the_window_before_the_save_is_read_is_no_failure()
+    {
+        using var game = new SessionFixture();
+        var boot = new Controls.PlayerData().Boot([]);
+        for (var i = 0; i < 4; i++) game.Runtime.SetFocus(i % 2 == 1);
+        while (!boot.IsCompleted) game.Runtime.Pump();
+        Assert.Empty(Notices());
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -1,8 +1,4 @@
-using Brimvale.Controls;
-using Brimvale.DTO;
 using Brimvale.Engine;
-using Halcyforge;
-using Halcyforge.Controls;
 
 namespace Brimvale.Tests;
 
@@ -36,16 +32,17 @@ public sealed class SessionFixture : IDisposable
 
     public void Put(string file, DTO.PlayerData save) => File.WriteAllText(this[file], RecordJson.Write(save));
 
-    /// <summary>As a start of the game loads the save, until it is there.</summary>
+    /// <summary>As a start of the game loads the save, until the kingdom is open.</summary>
     public SessionFixture Start()
     {
-        var container = IoCContainer.Current = new IoCContainer();
-        container.RegisterSingleton<IGameDTO>(() => new GameBalance(ContentFolder.File("balance")));
-        new HalcyforgeControlsBoot().Boot(container);
-        new ControlsBoot().Boot(container);
+        Brimvale.Session.Begin();
         var boot = new Controls.PlayerData().Boot([]);
         while (!boot.IsCompleted) Runtime.Pump();
         boot.GetAwaiter().GetResult();
+        if (Save.PlayerWorldCollection.PlayerWorldDatas.Count == 0) GameDataService.CreateNewWorld(Save.KingdomId, Save.PrestigeIndex);
+        GameDataService.CurrentWorld = Save.CurrentWorld;
+        Controls.PlayerData.CompleteStart();
+        while (Runtime.IsBusy) Runtime.Pump();
         return this;
     }
 

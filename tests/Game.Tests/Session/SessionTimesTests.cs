@@ -59,49 +59,4 @@ public class SessionTimesTests
         Assert.InRange(saved.ActiveGameTime.timeSpan.TotalSeconds, 59, 61);
         Assert.InRange((DataService.data.lastSessionDate - saved.CurrentWorld.lastFightSessionDate).TotalSeconds, 0, 3);
     });
-
-    [Fact]
-    public void The_welcome_back_waits_for_a_real_absence_and_not_for_a_film()
-    {
-        using var game = new SavedGame();
-        Runtime.Current.Scenes.Add(new SceneObject("Session", new DataService()));
-        var left = game.World.lastSessionDate = TimeService.Current.UTCTime;
-        game.Wait(44.9);
-        Assert.False(DataService.GetBonusCashEnable());
-        game.Wait(0.1);
-        Assert.True(DataService.GetBonusCashEnable());
-        Runtime.Current.SetFocus(false);
-        UI.adIsOpen = true;
-        Runtime.Current.SetFocus(true);
-        Assert.False(UI.showWelcomeBack);
-        Assert.False(UI.adIsOpen);
-        Assert.Equal(left.AddSeconds(45), game.World.lastSessionDate);
-    }
-
-    [Theory]
-    [InlineData(600, 0, 0, 60)]
-    // The mega booster runs all the time; a second is paid in any case.
-    [InlineData(600, 600, 0, 600.1)]
-    // The collectors' boost has half a minute left.
-    [InlineData(600, 0, 30, 63)]
-    public void Income_while_away(int away, int megaBooster, int collectors, double expected)
-    {
-        using var game = new SavedGame();
-        var left = game.World.lastSessionDate = TimeService.Current.UTCTime;
-        game.World.idleCash = 2;
-        game.World.CollectorBoostStart = left.AddSeconds(collectors - game.Values.collectorBoosterTime);
-        if (megaBooster > 0)
-        {
-            var config = BoosterService.GetBoosterByProductId(BoosterService.MegaBooster)!;
-            game.Player.BoosterPlayerDataCollection.Boosters.Add(new()
-            {
-                InstanceId = config.ID, BoosterId = config.ID, BoosterRunningState = BoosterRunningState.Running,
-                BoostExecutedTime = left, EnteredCooldownTime = left.AddSeconds(megaBooster), ExitCooldownTime = left.AddSeconds(megaBooster),
-            });
-        }
-        game.Wait(away);
-        game.World.welcomeBackBonus = TimeSpan.FromSeconds(away);
-
-        Assert.Equal(expected, DataService.GetBonusCash(), 3);
-    }
 }

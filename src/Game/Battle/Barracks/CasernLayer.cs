@@ -1,10 +1,17 @@
 namespace Brimvale;
 
-/// <summary>Where knights are hired and trained. A page of its own shows the skills of one knight.</summary>
+/// <summary>
+/// Where knights are hired and trained, and on a page for each tower the special fighters. One more page shows the skills of one knight.
+/// </summary>
 public sealed class CasernLayer : LayerBase
 {
+    /// <summary>Height of the foot with and without the choice of levels.</summary>
+    private const float KnightsFoot = 270;
+    private const float TowerFoot = 172;
+
     private static ref int _lastFactor => ref Session.Current.CasernFactor;
 
+    private int _page;
     private float _listOffset;
 
     public required List<KnightPanel> knightPanels { get; init; }
@@ -19,8 +26,26 @@ public sealed class CasernLayer : LayerBase
 
     public required Box Foot { get; init; }
 
-    /// <summary>0 shows the knights, -1 the left special fighter, any other the right one.</summary>
-    public int SpecialFighterLayer { get; set; }
+    public required Box Factor { get; init; }
+
+    public required SpecialFighterView LeftTower { get; init; }
+
+    public required SpecialFighterView RightTower { get; init; }
+
+    private BarracksTab[] Tabs { get; init; } = [];
+
+    /// <summary>The page: 0 shows the knights, -1 the left tower, any other the right one.</summary>
+    public int SpecialFighterLayer
+    {
+        get => _page;
+        set
+        {
+            _page = Math.Sign(value);
+            ShowPage(false);
+            Frame.Scroll.Offset = 0;
+            UpdateValuesAllKnights();
+        }
+    }
 
     public static Box Build()
     {
@@ -29,20 +54,25 @@ public sealed class CasernLayer : LayerBase
         var panels = DataService.data.Battlefield.knights!.ConvertAll(knight => new KnightPanel(knight, factor));
         var rows = new Column("Knights") { Spacing = 16 };
         foreach (var panel in panels) rows.Add(panel.Build());
-        var frame = Kit.Screen(nameof(CasernLayer), ContentData.getLabelText("CasernLayer_Title"), Hue.Purple, Kit.CloseButton(new ButtonExitLayer()), rows, skills.Build());
+        var (left, right) = (new SpecialFighterView(World.instance.wizard), new SpecialFighterView(World.instance.druid));
+        var frame = Kit.Screen(nameof(CasernLayer), "", Hue.Purple, Kit.CloseButton(new ButtonExitLayer()), rows, skills.Build(), left.Page, right.Page);
         frame.AddCounters(CurrencyType.Gold, CurrencyType.Crowns);
-        var foot = frame.AddFoot(140, LevelUpFactorPanel.Build(factor));
-        var layer = new CasernLayer
+        CasernLayer layer = null!;
+        BarracksTab[] tabs = [Tab("Left", "characters/wizard", -1), Tab("Knights", "characters/knight", 0), Tab("Right", "characters/druid", 1)];
+        var choice = LevelUpFactorPanel.Build(factor).At(Anchor.Top);
+        var foot = frame.AddFoot(KnightsFoot, choice, new Row("Tabs", tabs) { Anchor = Anchor.FillBottom, Spacing = 14, Across = Across.End });
+        layer = new CasernLayer
         {
-            knightPanels = panels, LevelUpFactorPanel = factor, skillPanel = skills, Frame = frame, Rows = rows, Foot = foot,
+            knightPanels = panels, LevelUpFactorPanel = factor, skillPanel = skills, Frame = frame, Rows = rows, Foot = foot, Factor = choice,
+            LeftTower = left, RightTower = right, Tabs = tabs,
         };
         foreach (var panel in panels) panel.Casern = layer;
         frame.Add(layer);
+        layer.ShowPage(false);
         return frame;
-    }
 
-    /// <summary>A kingdom's barracks open with one level at a time.</summary>
-    public static void ForgetFactor() => _lastFactor = 0;
+        BarracksTab Tab(string name, string who, int page) => new(name, who, () => layer.SpecialFighterLayer = page);
+    }
 
     public void OpenSkillPanel(KnightPanel panel)
     {
@@ -64,7 +94,11 @@ public sealed class CasernLayer : LayerBase
         return true;
     }
 
-    public void UpdateValuesAllKnights() => knightPanels.ForEach(panel => panel.Refresh());
+    public void UpdateValuesAllKnights()
+    {
+        KnightTraining.UpdateValues();
+        knightPanels.ForEach(panel => panel.Refresh());
+    }
 
     public override void DeleteLayer()
     {
@@ -89,7 +123,13 @@ public sealed class CasernLayer : LayerBase
     private void ShowPage(bool isSkills)
     {
         skillPanel.Active = isSkills;
-        Rows.Active = Foot.Active = !isSkills;
+        Foot.Active = !isSkills;
+        Rows.Active = !isSkills && _page == 0;
+        (LeftTower.Page.Active, RightTower.Page.Active) = (_page < 0, _page > 0);
+        Factor.Active = _page == 0;
+        for (var i = 0; i < Tabs.Length; i++) Tabs[i].IsChosen = i == _page + 1;
+        Frame.Ribbon.Text = ContentData.getLabelText(_page switch { < 0 => "Barracks_Left", > 0 => "Barracks_Right", _ => "CasernLayer_Title" });
+        Foot.Height = _page == 0 ? KnightsFoot : TowerFoot;
         Frame.View.Margin = Frame.View.Margin with { Bottom = isSkills ? 0 : Foot.Height };
     }
 }

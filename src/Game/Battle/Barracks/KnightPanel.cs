@@ -34,8 +34,6 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
     public void Refresh()
     {
         if (!IsActive) return;
-        KnightTraining.Offer(data);
-        foreach (var skill in data.skills) KnightSkills.Refresh(data, skill);
         var isHired = data.state == KnightData.State.active;
         _locked.Active = data.state == KnightData.State.inactive;
         _open.Active = !_locked.Active;

@@ -69,6 +69,16 @@ public static class KnightTraining
     private static double Boost =>
         BoostResearchService.GetEffectPower(BoostResearchType.KnightDPSIncrease, 1) * KnightService.Strength;
 
+    /// <summary>After any news: the gold may reach for somebody, and time has gone on for who learns.</summary>
+    public static void UpdateValues()
+    {
+        foreach (var knight in DataService.data.Battlefield.knights ?? [])
+        {
+            Offer(knight);
+            foreach (var skill in knight.skills) KnightSkills.Refresh(knight, skill);
+        }
+    }
+
     /// <summary>A knight is offered for hire as soon as his first level can be paid, and stays so.</summary>
     public static bool Offer(KnightData knight)
     {
@@ -106,7 +116,7 @@ public static class KnightTraining
     {
         FirebaseManager.UnlockKnight(knight.id, knight.levelCount, "Casern");
         KnightService.TakeOffSale(knight.id);
-        HelpToolTipService.OnToolTipClaimed("KnightBuyTip");
+        HelpToolTipService.OnToolTipClaimed(HelpToolTipService.KnightBuyTip);
         // The first knight brings the player's own weapon along.
         if (knight.id == 1) KnightService.UnlockKnight(0);
     }

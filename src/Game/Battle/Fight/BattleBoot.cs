@@ -10,8 +10,8 @@ public sealed class BattleBoot : IAPIBoot
 {
     public void Boot(IoCContainer container)
     {
-        container.RegisterSingleton<IBattleFieldEventsService>(() => new BattlefieldEventsController());
-        container.RegisterSingleton<IKnightEventsService>(() => new KnightEventsController());
+        container.Register<IBattleFieldEventsService>(() => new BattlefieldEventsController()).PerScope();
+        container.Register<IKnightEventsService>(() => new KnightEventsController()).PerScope();
         container.Register<IBattlefieldService>(() => new BattlefieldController());
         container.Register<IBattlefieldFightStateService>(() => new BattlefieldFightStateController());
         container.Register<IBattleFieldIdleFightService>(() => new BattlefieldIdleFightController());
@@ -19,5 +19,7 @@ public sealed class BattleBoot : IAPIBoot
         container.Register<IOrkProviderService>(() => new OrkProviderController());
         container.Register<IGridChainService>(() => new GridChainController());
         container.Register<IBossService>(() => new BossController());
+        container.Register<IWizardService>(() => new WizardController());
+        container.Register<IWizardStateService>(() => new WizardStateController());
     }
 }

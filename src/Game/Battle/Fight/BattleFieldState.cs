@@ -42,6 +42,8 @@ public struct BattleFieldState
     /// <summary>Rows that share the damage; known only to the orks' own copy.</summary>
     public int UnlockedRows { get; set; }
 
+    public readonly double SpecialFighterDPS => WizardDPS + DruidDPS;
+
     public readonly double FinalDPS => DPS + WeaponDPS + WizardDPS + DruidDPS;
 
     public readonly double DPSTickPerRow => FinalDPS * Tick / UnlockedRows;

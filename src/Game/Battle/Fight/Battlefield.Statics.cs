@@ -1,3 +1,4 @@
+using Brimvale.Controls.Views;
 using Brimvale.Entities;
 using Halcyforge.Controls.Entities;
 
@@ -50,6 +51,10 @@ public sealed partial class Battlefield
     public static void StopDruidAttack() => Fight?.StopDruidAttack();
 
     public static BattleFieldState? GetBattlefieldState() => Fight?.GetCurrentState();
+
+    /// <summary>Whom those strike who stand far from the battle.</summary>
+    public static OrkProviderView? FindForemostEnemy() => Current is not { IsFighting: true } battlefield ? null
+        : (battlefield.BattlefieldFightStateService.HasDefeatedOrks ? battlefield.BossQuery.OrkProviderQuery : battlefield.OrkProviderQuery).FindForemost();
 
     public static void RefreshBattleStatus()
     {

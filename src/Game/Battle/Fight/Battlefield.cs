@@ -77,6 +77,7 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
     public override void OnBattleLost()
     {
         EndFight();
+        Battle.totalLossesBoss++;
         SoundFX.PlaySound("LoseBattle");
         BattlefieldFightStateService.StopBattle();
         BattlefieldFightStateService.LaunchBattle();

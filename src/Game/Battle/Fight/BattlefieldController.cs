@@ -20,6 +20,10 @@ namespace Brimvale.Entities
 
         PredefinedGridConfig GetKnightsGrid();
 
+        SceneObject WizardPosition { get; }
+
+        SceneObject DruidPosition { get; }
+
         bool IsFighting();
 
         /// <summary>The battle for the field that was added last.</summary>
@@ -39,6 +43,10 @@ namespace Brimvale.Controller
         public PredefinedGridConfig GetOrksGrid() => _view.OrksGrid;
 
         public PredefinedGridConfig GetKnightsGrid() => _view.KnightsGrid;
+
+        public SceneObject WizardPosition => _view.WizardPosition;
+
+        public SceneObject DruidPosition => _view.DruidPosition;
 
         public bool IsFighting() => Owner.IsFighting && GameDataService.CurrentWorld!.Battlefield.battleState == BattleData.BattleState.fight;
 

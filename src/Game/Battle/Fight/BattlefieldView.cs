@@ -12,8 +12,12 @@ public sealed class BattlefieldView : Component
 
     public const float RowHeight = 2.55f;
 
+    private const float Headroom = 2.2f;
+
     /// <summary>The middle row stands a little further on than the others.</summary>
     private const float Stagger = 0.45f;
+
+    private static readonly Vector2 towers = new(3.98f, 12.82f);
 
     public static BattlefieldView? Current
     {
@@ -24,6 +28,11 @@ public sealed class BattlefieldView : Component
     public required PredefinedGridConfig KnightsGrid { get; init; }
 
     public required PredefinedGridConfig OrksGrid { get; init; }
+
+    /// <summary>Where the tops of the left and of the right tower are.</summary>
+    public required SceneObject WizardPosition { get; init; }
+
+    public required SceneObject DruidPosition { get; init; }
 
     public required Particles Effects { get; init; }
 
@@ -38,10 +47,14 @@ public sealed class BattlefieldView : Component
         var (orks, orksGrid) = BuildGrid("Orks", -3.3f, columns: 4, distance: 1.45f, start: 3.6f);
         var (effects, numbers, taunt) = (new Particles(), new DamageNumbers(), BossTaunt.Build());
         taunt.Position = new(4.05f, HeightOf(1) + 3.3f);
+        var wizard = new SceneObject("WizardPosition") { Position = new(-towers.X, towers.Y) };
+        var druid = new SceneObject("DruidPosition") { Position = towers };
         return new SceneObject("BattlefieldView",
-            new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! },
+            new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, WizardPosition = wizard, DruidPosition = druid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! },
             knights,
             orks,
+            wizard,
+            druid,
             taunt,
             new SceneObject("Effects", effects),
             new SceneObject("Numbers", numbers));
@@ -63,6 +76,18 @@ public sealed class BattlefieldView : Component
 
     /// <summary>Where a row stands, in units above the middle.</summary>
     public static float HeightOf(int row) => FirstRow - row * RowHeight;
+
+    /// <summary>From above the heads of the first row to the feet of the last one in which somebody fights, in design pixels around the middle.</summary>
+    public (float Top, float Bottom) Extent
+    {
+        get
+        {
+            var last = 0;
+            foreach (var knight in DataService.data.Battlefield.knights ?? [])
+                if (knight.state == KnightData.State.active && knight.id > 0) last = Math.Max(last, (knight.id - 1) % Rows);
+            return (-(HeightOf(0) + Headroom) * SceneObject.PixelsPerUnit, -(HeightOf(last) - 0.3f) * SceneObject.PixelsPerUnit);
+        }
+    }
 
     protected override void OnCreated() => Current = this;
 
@@ -110,6 +135,8 @@ public sealed class BattlefieldView : Component
         CameraDrag.instance.Live()?.gameCamera.Shake(16 * nearness, 0.4f);
         Effects.Dust(Effects.PlaceOf(at) - new Vector2(170, 0), 6, 2);
     }
+
+    public static bool IsSeen(SceneObject at) => Nearness(at) > 0;
 
     /// <summary>1 where the player looks, 0 a picture's height away.</summary>
     private static float Nearness(SceneObject at) => CameraDrag.instance.Live() is { } camera

@@ -11,6 +11,9 @@ public sealed partial class BattleField
     /// <summary>From the middle of the battlefield up to the foot of the wall, in design pixels.</summary>
     private const float Top = -983;
 
+    /// <summary>From the middle to the buttons of the towers, in units.</summary>
+    private const float FighterButtons = 4.8f;
+
     /// <summary>The drawing of the ground is made for a lower picture.</summary>
     private const float GroundScale = 1.6f;
 
@@ -33,13 +36,15 @@ public sealed partial class BattleField
     {
         var button = new ButtonCasern();
         var panel = BattlePanel.Build();
-        var (left, right) = (new SceneObject("SpecialFighterLeft"), new SceneObject("SpecialFighterRight"));
+        var left = new SceneObject("SpecialFighterLeft") { Position = new(-FighterButtons, 0.1f), ChildSpace = Space.Canvas };
+        var right = new SceneObject("SpecialFighterRight") { Position = new(FighterButtons, 0.1f), ChildSpace = Space.Canvas };
         return new SceneObject("BattleField",
             BattlefieldView.Build(),
-            button.Build(new Vector2(-5.3f, 1.1f)),
+            button.Build(new Vector2(-5.3f, 1.95f)),
             left,
             right,
             weapon.Build(new Vector2(-0.2f, -3.3f)),
+            AutoTapper.Build(new Vector2(2.3f, -3.1f)),
             new SceneObject("Panel", panel) { Position = new(0, -4.9f) },
             new BattleField { battlePanel = panel.Get<BattlePanel>(), buttonCasern = button, SpecialFighterButtonLeft = left, SpecialFighterButtonRight = right });
     }

@@ -11,7 +11,6 @@ public sealed partial class BattleField
         var battle = data!;
         battle.totalLossesBoss = 0;
         if (DataService.data.turorialState == WorldData.TurorialState.ArmyReady) Tutorial.SetNextState();
-        AutoTapper.Current.Live()?.PauseAutoTapper();
         (battle.attackWaveCount, battle.fightCount, battle.currentDefense) = (1, 0, 0);
         battle.fightDuration = ValueLibrary.Instance!.fightDuration;
         battle.battleState = BattleData.BattleState.finish;

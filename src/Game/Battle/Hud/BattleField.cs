@@ -27,15 +27,8 @@ public sealed partial class BattleField : Component
     /// <summary>Once for each world, before the fight begins.</summary>
     public void Init()
     {
-        CasernLayer.ForgetFactor();
-        LoadData();
-        InitData();
-    }
-
-    private static void LoadData()
-    {
         data = GameDataService.CurrentWorld!.Battlefield;
-        if (!data.IsValid) (data.knights ??= []).AddRange(KnightRoster.Create());
+        InitData();
     }
 
     /// <summary>A kingdom opens also when one of these fails.</summary>

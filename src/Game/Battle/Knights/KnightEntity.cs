@@ -20,8 +20,7 @@ public sealed class Knight : BattleEntity, IKnight, IKnightEvents
 
     public GridCell GridPosition => new((int)KnightConfig.GridPosition.X, (int)KnightConfig.GridPosition.Y);
 
-    /// <summary>Hired, or offered for hire.</summary>
-    public bool IsFighting => KnightData.state != KnightData.State.inactive;
+    public bool IsFighting => KnightData.state == KnightData.State.active;
 
     private IOrkProviderQuery? Enemies => _isBossFight
         ? (_boss ??= Find<IBossQuery, IBoss>())?.OrkProviderQuery

@@ -1,21 +1,28 @@
 namespace Brimvale;
 
-/// <summary>The army of a new kingdom: the tap weapon and nine knights, none of them hired.</summary>
+/// <summary>The army of a kingdom: the tap weapon and the catalogue's knights. At first none of them is hired.</summary>
 public static class KnightRoster
 {
-    private const int Count = 10;
     private const int SkillCount = 10;
     private const int SkillDiamonds = 6;
     private const int SkillPriceFactor = 5;
 
-    public static IEnumerable<KnightData> Create() => Enumerable.Range(0, Count).Select(id => new KnightData
+    /// <summary>Adds whoever is missing: the catalogue may have grown since the kingdom began.</summary>
+    public static void Complete(BattleData battle)
+    {
+        var known = battle.knights ?? [];
+        var missing = GameDataService.GameConfig.KnightsCollection.GetKnights().Where(knight => !known.Exists(data => data.id == knight.ID));
+        battle.knights = [.. known.Concat(missing.Select(knight => Create(knight.ID))).OrderBy(knight => knight.id)];
+    }
+
+    private static KnightData Create(int id) => new()
     {
         id = id,
         type = id == 0 ? KnightData.Type.finger : KnightData.Type.knight,
         levelCount = 2,
         skillCount = 1,
         skills = [.. Enumerable.Range(1, SkillCount).Select(skill => CreateSkill(id, skill * KnightTraining.LevelsPerSkill))],
-    });
+    };
 
     private static KnightSkillData CreateSkill(int knight, int startLevel) => new()
     {

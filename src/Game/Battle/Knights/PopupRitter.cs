@@ -19,8 +19,8 @@ public sealed class PopupRitter : Popup
     {
         Open();
         _callback = callback;
-        var knight = DataService.data.Battlefield.knights![ritterID];
-        var damage = ValueLibrary.Instance!.knightDPSStartValue[ritterID] * KnightService.Strength;
+        var knight = KnightService.GetKnightData(ritterID)!;
+        var damage = FormulaService.GetKnightDPS(knight, 0) * KnightService.Strength;
         requestedPrice = knight.FinalPrice;
         Picture.Picture = KnightLooks.PictureOf(ritterID);
         KnightName.Text = ContentData.getLabelText($"Knight_{ritterID}");

@@ -42,6 +42,9 @@ public interface IOrkProviderQuery : IQueryService
 {
     bool HasOrkAt(GridCell cell);
 
+    /// <summary>The upper one of those who stand before the knights.</summary>
+    OrkProviderView? FindForemost();
+
     /// <summary>Calls so many enemies; those on the field count as called.</summary>
     void BootOrks(int amount, double maxHP);
 

@@ -104,6 +104,13 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
 
     public bool HasOrkAt(GridCell cell) => GetOrkAt(cell) != null;
 
+    public OrkProviderView? FindForemost()
+    {
+        for (var row = 0; row < BattlefieldView.Rows; row++)
+            if (GetOrkAt(new(0, row)) is { } ork) return ork;
+        return null;
+    }
+
     public double GetRestHP()
     {
         var hp = _maxHP * _amount;

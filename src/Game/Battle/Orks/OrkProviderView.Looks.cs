@@ -19,6 +19,7 @@ public sealed partial class OrkProviderView
     private double _blows;
     private float _sinceNumber;
     private float _age;
+    private SceneObject? _stars;
 
     public required Figure Figure { get; init; }
 
@@ -41,6 +42,21 @@ public sealed partial class OrkProviderView
             new SceneObject("Figure", figure),
             new SceneObject("Health", health) { Position = new(0, 1.85f), Active = false });
         return ork;
+    }
+
+    /// <summary>Where magic comes down on him, in the world.</summary>
+    public Vector2 Crown => Figure.Object.WorldPosition + new Vector2(0, 1.35f * BlowHeight / SceneObject.PixelsPerUnit);
+
+    /// <summary>Magic keeps a giant from striking.</summary>
+    private bool IsStunned => _stars is { Active: true } && Figure.Has("stunned");
+
+    /// <summary>Stars circle over him as long as a special fighter works his magic.</summary>
+    private void FeelMagic(bool isFelt)
+    {
+        if (isFelt == (_stars?.Active ?? false)) return;
+        _stars ??= Figure.Object.Add(new SceneObject("Stars", new CirclingStars(0.6f * BlowHeight)) { Position = new(0, 2.1f * BlowHeight / SceneObject.PixelsPerUnit) });
+        _stars.Active = isFelt;
+        ContinueWithLastAction();
     }
 
     private void Appear()

@@ -98,13 +98,14 @@ public sealed partial class OrkProviderView : APIViewBehaviour<IOrkProviderServi
     {
         if (IsWalking) return;
         IsFighting = false;
+        FeelMagic(false);
         ContinueWithLastAction();
     }
 
     public void ContinueWithLastAction()
     {
         if (IsDead || IsWalking) return;
-        Figure.Keep(IsFighting ? "attack" : "idle");
+        Figure.Keep(!IsFighting ? "idle" : IsStunned ? "stunned" : "attack");
     }
 
     /// <summary>A frame of the fight for the foremost of a row.</summary>
@@ -112,6 +113,7 @@ public sealed partial class OrkProviderView : APIViewBehaviour<IOrkProviderServi
     {
         Speed = state.OrkSpeed;
         if (!IsFighting) return;
+        FeelMagic(state.SpecialFighterDPS > 0);
         if (!state.IsBossFight) Health.Show();
         Damage(state.DPSTickPerRow);
     }
@@ -129,6 +131,7 @@ public sealed partial class OrkProviderView : APIViewBehaviour<IOrkProviderServi
         IsDead = true;
         _way = 0;
         Health.Hide();
+        FeelMagic(false);
         Service.OnOrkIsDead(this);
         Fall();
     }

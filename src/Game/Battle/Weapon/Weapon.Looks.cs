@@ -1,3 +1,5 @@
+using Brimvale.Controls.Views;
+
 namespace Brimvale;
 
 public sealed partial class Weapon
@@ -38,28 +40,28 @@ public sealed partial class Weapon
     {
         if (!DoNotCountAsTap) _lastTap = Time.Now;
         Controls.Battlefield.HitWithWeapon(tapsPerSecond);
+        // A helper also strikes while the player looks elsewhere.
+        var isSeen = BattlefieldView.IsSeen(Object);
         if (Battle.battleState != BattleData.BattleState.fight)
         {
-            SoundFX.PlaySound("SwordSwoosh");
+            if (isSeen) SoundFX.PlaySound("SwordSwoosh");
             return;
         }
+        var damage = KnightService.GetTapDamage();
+        DataService.PayInMoney(Math.Clamp(ValueLibrary.Instance!.SwordDamageGoldRatio * damage, 1, double.MaxValue));
+        if (isSeen) ShowStrike(damage);
+    }
+
+    private void ShowStrike(double damage)
+    {
         var random = Runtime.Current.Random;
         var sword = _swords[random.Next(_swords.Length)];
         sword.Volume = float.Lerp(0.5f, 0.99f, random.NextSingle());
         sword.Play();
-        var damage = KnightService.GetTapDamage();
         if (damage > 0 && (_taps.Count > 1 || DoNotCountAsTap)) TapNumber.Show(Object, damage);
-        PayCoin(damage);
-    }
-
-    private void PayCoin(double damage)
-    {
-        if (BattleField.instance.Live()?.Effects is { } effects)
-        {
-            var place = effects.PlaceOf(Object) + middle;
-            effects.Fly("icons/coin", place, place - new Vector2(0, 170), 1);
-        }
-        DataService.PayInMoney(Math.Clamp(ValueLibrary.Instance!.SwordDamageGoldRatio * damage, 1, double.MaxValue));
+        if (BattleField.instance.Live()?.Effects is not { } effects) return;
+        var place = effects.PlaceOf(Object) + middle;
+        effects.Fly("icons/coin", place, place - new Vector2(0, 170), 1);
     }
 
     /// <summary>One stroke for one tap; a burst of taps makes it swing without a pause, the faster the more there are.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Weapon : Component, IPointerTarget
     }
 
     /// <summary>The place to which it flies back.</summary>
-    public Vector2 DefaultPosition { get; set; }
+    public Vector2 DefaultPosition { get; private set; }
 
     /// <summary>Set around each tap that the game makes for the player.</summary>
     public bool DoNotCountAsTap { get; set; }
@@ -102,7 +102,12 @@ public sealed partial class Weapon : Component, IPointerTarget
         Active = true;
     }
 
-    public void ResetDefaultPosition() => DefaultPosition = _home;
+    /// <summary>Flies to a place and stays there between the player's taps; without one, back to its own.</summary>
+    public void Stay(Vector2? place)
+    {
+        DefaultPosition = place ?? _home;
+        if (!activated && data is not (null or { state: WeaponData.State.inactive or WeaponData.State.freeze })) SetState(WeaponData.State.pause);
+    }
 
     public bool Contains(Vector2 point) => Vector2.Distance(point, middle) < Reach;
 
@@ -125,7 +130,8 @@ public sealed partial class Weapon : Component, IPointerTarget
         Battle.activated = true;
         if (data.state is WeaponData.State.startFight or WeaponData.State.pause)
         {
-            Motion.Cancel(Object);
+            // A helper strikes from the place that it has.
+            if (!DoNotCountAsTap) Motion.Cancel(Object);
             SetState(WeaponData.State.active);
         }
         if (data.state == WeaponData.State.active) Strike();
@@ -139,6 +145,14 @@ public sealed partial class Weapon : Component, IPointerTarget
     }
 
     protected override void OnCreated() => instance = this;
+
+    /// <summary>Another screen covers the battle, or another window the game: nobody taps any more.</summary>
+    protected override void OnDisabled() => EndTaps();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus) EndTaps();
+    }
 
     protected override void OnDestroyed()
     {
@@ -161,8 +175,16 @@ public sealed partial class Weapon : Component, IPointerTarget
         if (tapsPerSecond > 1) UI.SetPressedUIElement(true);
         if (Time.Now - _lastTap < RestAfter) return;
         SetState(WeaponData.State.pause);
-        activated = false;
+        EndTaps();
+    }
+
+    private void EndTaps()
+    {
+        _taps.Clear();
+        tapsPerSecond = 0;
         Controls.Battlefield.UnhitWithWeapon();
+        if (!activated) return;
+        activated = false;
         UI.SetPressedUIElement(false);
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Brimvale.DTO;
 
 /// <summary>The battlefield of a kingdom.</summary>
@@ -40,8 +38,6 @@ public sealed class BattleData
     public int DefeatedOrks { get; set; }
     /// <summary>From the first knight hired.</summary>
     public bool IsUnlocked { get; set; }
-
-    [JsonIgnore] public bool IsValid => knights is { Count: > 0 };
 
     /// <summary>A deep copy for a new kingdom: no ork is beaten there yet, and the battlefield is locked.</summary>
     public BattleData Clone()

@@ -70,7 +70,7 @@ public sealed class KnightSkillData
     public float countdownTime { get; set; }
     public DateTime lastSessionDate { get; set; }
     public SerializableDatetime? StartTime { get; set; }
-    public SerializableDatetime? EndTime { get; set; }
+    [Deadline] public SerializableDatetime? EndTime { get; set; }
     /// <summary>What research adds to the end time: zero or less.</summary>
     public float DecreaseSeconds { get; set; }
 

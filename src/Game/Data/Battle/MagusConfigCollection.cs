@@ -35,32 +35,34 @@ public sealed class MagusConfig
     /// <summary>The entry of the knights' catalogue that stands for this fighter.</summary>
     public int KnightId { get; set; }
 
-    /// <summary>When all is researched.</summary>
-    public float MaxAttack => Attack + BoostResearchService.GetMaxEffectPower(DPSResearchType);
+    /// <summary>The research that makes him better.</summary>
+    public BoostResearchType[] Improvements => [DPSResearchType, AttackTimeResearchType, CooldownTimeResearchType];
+
+    /// <summary>The player has him. Research decides, and nothing else.</summary>
+    public bool IsHired => BoostResearchService.Get(ResearchType)?.GetTier(0) is { } tier
+        && BoostResearchService.GetBoostResearchProgress(ResearchType, tier.TierIndex, tier.IsEpic).IsCompleted(tier);
+
+    /// <summary>What general research does to all fighters' spells.</summary>
+    public static float GeneralPower => BoostResearchService.GetEffectPower(BoostResearchType.SpecialFightersDPSIncrease, 1);
+
+    /// <summary>The part of the others' damage that he adds while he strikes.</summary>
+    public float Power => FinalAttack * GeneralPower;
+
+    /// <summary>With the fighter's own research.</summary>
+    public float FinalAttack => Attack + PowerOf(DPSResearchType);
+
+    /// <summary>Seconds, before research.</summary>
+    public float BaseBoostDuration => Seconds(BoostDuration);
 
     /// <summary>Seconds, with research.</summary>
     public float FinalBoostDuration =>
-        (1 + Power(BoostResearchType.SpecialFightersDPSBoostTimeIncrease) + Power(AttackTimeResearchType)) * Seconds(BoostDuration);
+        (1 + PowerOf(BoostResearchType.SpecialFightersDPSBoostTimeIncrease) + PowerOf(AttackTimeResearchType)) * BaseBoostDuration;
 
     /// <summary>Seconds, with research.</summary>
-    public float FinalCooldownDuration => CooldownAt(
-        (1 - Power(BoostResearchType.SpecialFightersDPSCoolDownDecrease)) * Power(CooldownTimeResearchType),
-        (1 - BoostResearchService.GetMaxEffectPower(BoostResearchType.SpecialFightersDPSCoolDownDecrease))
-            * BoostResearchService.GetMaxEffectPower(CooldownTimeResearchType));
+    public float FinalCooldownDuration =>
+        (1 - PowerOf(BoostResearchType.SpecialFightersDPSCoolDownDecrease)) * (1 - PowerOf(CooldownTimeResearchType)) * Seconds(CooldownDuration);
 
-    /// <summary>Seconds, with the fighter's own research only.</summary>
-    public float FinalCooldownDurationWithGlobalBoost =>
-        CooldownAt(Power(CooldownTimeResearchType), BoostResearchService.GetMaxEffectPower(CooldownTimeResearchType));
-
-    /// <summary>From the whole cool-down, nothing researched, straight down to its part <paramref name="most"/>.</summary>
-    private float CooldownAt(float done, float most)
-    {
-        if (most == 0) most = 1;
-        double full = Seconds(CooldownDuration);
-        return (float)(full + Math.Clamp(done / most, 0, 1) * (full * most - full));
-    }
-
-    private static float Power(BoostResearchType type) => BoostResearchService.GetEffectPower(type, 0);
+    private static float PowerOf(BoostResearchType type) => BoostResearchService.GetEffectPower(type, 0);
 
     private static float Seconds(TimeSpan time) => (float)time.TotalSeconds;
 }

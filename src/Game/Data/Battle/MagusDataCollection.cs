@@ -67,9 +67,9 @@ public sealed class MagusData
     public SerializableGuid BoosterInstanceId { get; set; }
     public SerializableGuid SpecialFighterId { get; set; }
     public SerializableDatetime? BoostStartTime { get; set; }
-    public SerializableDatetime? BoostStopTime { get; set; }
-    public SerializableDatetime? CooldownTime { get; set; }
-    public SerializableDatetime? CooldownEndTime { get; set; }
+    [Deadline] public SerializableDatetime? BoostStopTime { get; set; }
+    [Deadline] public SerializableDatetime? CooldownTime { get; set; }
+    [Deadline] public SerializableDatetime? CooldownEndTime { get; set; }
     public BoostState BoostRunningState { get; set; }
 
     /// <summary>The fighter goes to another kingdom without its booster: it gets a new one there.</summary>

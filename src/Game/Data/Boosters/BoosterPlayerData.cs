@@ -11,8 +11,8 @@ public sealed class BoosterPlayerData
     public SerializableGuid BoosterId { get; set; }
     /// <summary>When the present run began: at the grant, the start or the last resumption.</summary>
     public SerializableDatetime? BoostExecutedTime { get; set; }
-    public SerializableDatetime? EnteredCooldownTime { get; set; }
-    public SerializableDatetime? ExitCooldownTime { get; set; }
+    [Deadline] public SerializableDatetime? EnteredCooldownTime { get; set; }
+    [Deadline] public SerializableDatetime? ExitCooldownTime { get; set; }
     public SerializableDatetime? BoosterBreakTime { get; set; }
     /// <summary>How many further grants lengthened this booster.</summary>
     public int CurrentStack { get; set; }

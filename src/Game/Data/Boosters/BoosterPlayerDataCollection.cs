@@ -5,7 +5,7 @@ public sealed class BoosterPlayerDataCollection
     public List<BoosterPlayerData> Boosters { get; set; } = null!;
     public SerializableVersion Version { get; set; }
 
-    public BoosterPlayerData? Get(SerializableGuid id) => Boosters.Find(booster => booster.InstanceId == id);
+    public BoosterPlayerData? Get(SerializableGuid id) => Boosters.Find(id, static (booster, id) => booster.InstanceId == id);
 
     public bool Has(SerializableGuid id) => Get(id) != null;
 

@@ -12,7 +12,7 @@ public sealed class GameBalance : IGameDTO
         TemplatePlayerData = new(() => _folder.Read<PlayerData>(nameof(TemplatePlayerData)));
         TemplateWorld = new(() => _folder.Read<PlayerWorldData>(nameof(TemplateWorld)));
         ParcelTemplate = new(() => _folder.Read<ParcelData>(nameof(ParcelTemplate)));
-        Events = new(ReadEvents);
+        Festivals = new(() => _folder.Read<FestivalCalendar>(nameof(FestivalCalendar)));
         Shop = new(() => _folder.Read<ShopConfig>(nameof(ShopConfig)));
         NextTargets = new(() => _folder.Read<NextTargetConfig>(nameof(NextTargetConfig)));
     }
@@ -22,8 +22,8 @@ public sealed class GameBalance : IGameDTO
     public DTOConfig<PlayerWorldData> TemplateWorld { get; set; }
     public DTOConfig<ParcelData> ParcelTemplate { get; set; }
 
-    /// <summary>What the remote document "Events" says, when it is published.</summary>
-    public DTOConfig<EventCollection> Events { get; }
+    /// <summary>What there is as long as no remote document "Events" is published.</summary>
+    public DTOConfig<FestivalCalendar> Festivals { get; }
 
     public DTOConfig<ShopConfig> Shop { get; }
     public DTOConfig<NextTargetConfig> NextTargets { get; }
@@ -39,24 +39,19 @@ public sealed class GameBalance : IGameDTO
         return config;
     }
 
-    /// <summary>An event that has no formulas of its own takes the usual ones.</summary>
-    private EventCollection ReadEvents()
-    {
-        var events = _folder.Read<EventCollection>(nameof(EventCollection));
-        foreach (var item in events.Events!)
-        {
-            var usual = _folder.Read<FormulaCollection>(nameof(FormulaCollection));
-            item.FormulaContext ??= usual.FormulaContext;
-            item.FormulaExtensions ??= usual.FormulaExtensions;
-        }
-        return events;
-    }
+    /// <summary>The live events of the year, the one before and the one after.</summary>
+    public EventCollection GetFestivals(int year) => Festivals.ToDTO().Around(year, _folder.Read<FormulaCollection>(nameof(FormulaCollection)));
 
+    /// <summary>As if the player had sailed there, for he comes from another kingdom.</summary>
     private string WriteFallback(GameConfig config, int kingdomId)
     {
         var player = TemplatePlayerData.ToDTO();
+        player.Boot();
         player.CurrentWorldId = player.KingdomId = player.PrestigeIndex = kingdomId;
         player.PrestigeDataCollection.Ensure(kingdomId);
+        player.IsTutorialDone = true;
+        player.BoostResearchDataCollection.Version = config.BoostResearchCollectionConfig.BoostResearchVersion;
+        player.LearnKindOf(config.PrestigeConfigCollection.Get(kingdomId)!, config.BoostResearchCollectionConfig);
         player.PlayerWorldCollection.Add(TemplateWorld.ToDTO().CreateNew(config.StartCoins));
         return RecordJson.Write(player);
     }

@@ -57,7 +57,7 @@ public sealed class ParcelData
     public bool HasReachedLevel100Once { get; set; }
     public double WorkerLoadSpeed { get; set; }
 
-    /// <summary>The level that the slot had when another kind of field was placed on it; rewards wait until it is reached again.</summary>
+    /// <summary>The highest level at which another kind of field was placed on the slot; rewards wait until it is passed.</summary>
     public int MaxLevelOnSlot { get; set; }
 
     /// <summary>A field that starts like this one.</summary>

@@ -14,6 +14,13 @@ public sealed class FormulaExtensions
 
     public KnightIncreaseInfo? GetKnight(int id) => Knights.Find(id, static (row, id) => row.KnightId == id);
 
+    public FormulaExtensions Clone()
+    {
+        var copy = (FormulaExtensions)MemberwiseClone();
+        (copy.Parcels, copy.Knights) = (Parcels.ConvertAll(row => row.Clone()), Knights.ConvertAll(row => row.Clone()));
+        return copy;
+    }
+
     /// <summary>Computes ids and start values: each row multiplies those of the row before, the first those of the context.</summary>
     internal void DeriveRows(FormulaContext start)
     {

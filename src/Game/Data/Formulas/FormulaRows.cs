@@ -12,6 +12,8 @@ public sealed class FeldStartInfo
     public double WorkerLoadTime;
     public double WorkerWalkTime;
     public double Productivity;
+
+    public FeldStartInfo Clone() => (FeldStartInfo)MemberwiseClone();
 }
 
 public sealed class FeldInfo
@@ -32,6 +34,8 @@ public sealed class KnightIncreaseInfo
     public double PriceStart;
     public double DPSStart;
     public double DPSIncrease;
+
+    public KnightIncreaseInfo Clone() => (KnightIncreaseInfo)MemberwiseClone();
 }
 
 public sealed class KnightStartInfo

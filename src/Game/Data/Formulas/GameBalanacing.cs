@@ -1,4 +1,4 @@
-using System.Text.Json.Serialization;
+using System.Text.Json.Nodes;
 
 namespace Brimvale.DTO;
 
@@ -6,26 +6,43 @@ namespace Brimvale.DTO;
 public sealed class GameBalanacing
 {
     public SerializableVersion Version { get; set; }
-    public FormulaContext? FormulaContext { get; set; }
-    public FormulaExtensions? FormulaExtensions { get; set; }
-    public PrestigeConfigCollection? PrestigeConfigCollection { get; set; }
-    public BattlefieldConfigCollection? BattlefieldConfigCollection { get; set; }
+    public FormulaContext FormulaContext { get; set; } = null!;
+    public FormulaExtensions FormulaExtensions { get; set; } = null!;
+    public PrestigeConfigCollection PrestigeConfigCollection { get; set; } = null!;
+    public BattlefieldConfigCollection BattlefieldConfigCollection { get; set; } = null!;
 
-    [JsonIgnore] public bool IsValid => FormulaContext != null;
+    /// <summary>What is in force.</summary>
+    public static GameBalanacing Of(GameConfig config) => new()
+    {
+        FormulaContext = config.FormulaCollection.FormulaContext,
+        FormulaExtensions = config.FormulaCollection.FormulaExtensions,
+        PrestigeConfigCollection = config.PrestigeConfigCollection,
+        BattlefieldConfigCollection = config.BattlefieldConfigCollection,
+    };
 
-    /// <summary>Tunes the configuration, which keeps each part that the document lacks.</summary>
+    /// <summary>Tunes the configuration, which keeps each value that the document doesn't name.</summary>
     /// <returns>False when the document is refused as a whole: it has no formulas, or a number that is none.</returns>
+    public static bool Apply(JsonObject document, GameConfig config)
+    {
+        if (document[nameof(FormulaContext)] == null) return false;
+        try
+        {
+            return RecordJson.Complete(document, Of(config)).ApplyTo(config);
+        }
+        catch (Exception damage) when (RecordJson.IsDamage(damage))
+        {
+            Log.Warning($"The balance from outside can't be read: {damage.Message}");
+            return false;
+        }
+    }
+
+    /// <inheritdoc cref="Apply"/>
     public bool ApplyTo(GameConfig config)
     {
-        if (!IsValid || !RecordNumbers.AreSound(this)) return false;
-        if (PrestigeConfigCollection is { PrestigeConfigs: not null } kingdoms) config.PrestigeConfigCollection.Patch(kingdoms);
-        config.FormulaCollection.FormulaContext = FormulaContext!;
-        if (FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 } rows) config.FormulaCollection.FormulaExtensions = rows;
-        if (BattlefieldConfigCollection is { BattlefieldStartInfo: not null, BattlefieldIncreaseValues.Count: > 0 } battles)
-        {
-            battles.BossFightDuration ??= config.BattlefieldConfigCollection.BossFightDuration;
-            config.BattlefieldConfigCollection = battles;
-        }
+        if (!RecordNumbers.AreSound(this)) return false;
+        config.PrestigeConfigCollection.Patch(PrestigeConfigCollection);
+        (config.FormulaCollection.FormulaContext, config.FormulaCollection.FormulaExtensions) = (FormulaContext, FormulaExtensions);
+        config.BattlefieldConfigCollection = BattlefieldConfigCollection;
         return true;
     }
 }

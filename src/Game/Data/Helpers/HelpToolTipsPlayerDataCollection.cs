@@ -29,6 +29,6 @@ public sealed class HelpToolTipPlayerData
     public SerializableGuid ID { get; set; }
     public SerializableGuid HelpToolTipID { get; set; }
     public SerializableDatetime? ShowTime { get; set; }
-    public SerializableDatetime? NextShowTime { get; set; }
+    [Deadline] public SerializableDatetime? NextShowTime { get; set; }
     public bool HasPlayerClickedAway { get; set; }
 }

@@ -39,5 +39,5 @@ public sealed class LocalPushPlayerDataCollection
 public sealed class LocalPushPlayerData
 {
     public int ID { get; set; }
-    public SerializableDatetime? ShowTime { get; set; }
+    [Deadline] public SerializableDatetime? ShowTime { get; set; }
 }

@@ -5,7 +5,7 @@ public sealed class TrommlerConfigCollection : IAuthored
     public bool IsDeactivated { get; set; }
     public List<TrommlerConfig> TrommlerConfigs { get; set; } = null!;
 
-    public TrommlerConfig? Get(int id) => TrommlerConfigs.Find(config => config.ID == id);
+    public TrommlerConfig? Get(int id) => TrommlerConfigs.Find(id, static (config, id) => config.ID == id);
 
     void IAuthored.Complete()
     {

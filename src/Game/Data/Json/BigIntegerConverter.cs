@@ -9,6 +9,9 @@ namespace Brimvale;
 /// <summary>A bare whole number of any length.</summary>
 public sealed class BigIntegerConverter : JsonConverter<BigInteger>
 {
+    /// <summary>Reading takes the longer the more there are, and nobody gets so rich.</summary>
+    private const int MostDigits = 10_000;
+
     public override BigInteger Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
         var text = reader.TokenType switch
@@ -18,6 +21,7 @@ public sealed class BigIntegerConverter : JsonConverter<BigInteger>
             JsonTokenType.String => reader.GetString(),
             _ => null,
         };
+        if (text?.Length > MostDigits) throw new JsonException($"A number of {text.Length} digits is none of the game's.");
         return BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)
             ? value
             : throw new JsonException($"\"{text}\" is no whole number.");

@@ -2,6 +2,8 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Brimvale;
@@ -20,11 +22,40 @@ public static class RecordJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutPictures, PutFieldsFirst, CompleteLists } },
     };
 
+    /// <summary>The same for whoever has to know that each member is meant for him.</summary>
+    public static readonly JsonSerializerOptions Known = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
     /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T Read<T>(string json) where T : class =>
-        JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException($"No {typeof(T).Name} here, but null.");
+    public static T Read<T>(string json, JsonSerializerOptions? options = null) where T : class =>
+        JsonSerializer.Deserialize<T>(json, options ?? Options) ?? throw new JsonException($"No {typeof(T).Name} here, but null.");
+
+    /// <summary>What reading a text throws that is no such record.</summary>
+    public static bool IsDamage(Exception failure) => failure is JsonException or FormatException or OverflowException or NotSupportedException or InvalidOperationException;
+
+    /// <summary>A record that a document names in part. Each member and each row of a list that is missing there is as in the other record.</summary>
+    /// <exception cref="JsonException">The document is no part of such a record.</exception>
+    public static T Complete<T>(JsonObject part, T whole) => Merge(JsonSerializer.SerializeToNode(whole, Options), part).Deserialize<T>(Options)!;
+
+    private static JsonNode? Merge(JsonNode? whole, JsonNode? part)
+    {
+        switch (whole, part)
+        {
+            case (JsonObject record, JsonObject members):
+                foreach (var (name, value) in members)
+                    if (Merge(record[name], value) is var merged && merged != record[name]) record[name] = merged;
+                return record;
+            case (JsonArray rows, JsonArray others):
+                for (var i = 0; i < others.Count; i++)
+                {
+                    if (i == rows.Count) rows.Add(null);
+                    if (Merge(rows[i], others[i]) is var merged && merged != rows[i]) rows[i] = merged;
+                }
+                return rows;
+            default: return part?.DeepClone() ?? whole;
+        }
+    }
 
     /// <summary>They belong to the content of the game that reads the record.</summary>
     private static void LeaveOutPictures(JsonTypeInfo type)

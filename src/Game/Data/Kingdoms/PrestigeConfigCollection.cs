@@ -7,7 +7,11 @@ public sealed class PrestigeConfigCollection
 {
     public List<PrestigeConfig> PrestigeConfigs { get; set; } = null!;
 
-    public PrestigeConfig? Get(int id) => PrestigeConfigs.Find(id, static (kingdom, id) => kingdom.WorldId == id);
+    /// <summary>The kingdom of the event that is played. It lies beside the chain: no kingdom leads to it, and it leads to none.</summary>
+    [JsonIgnore] public PrestigeConfig? EventKingdom { get; set; }
+
+    public PrestigeConfig? Get(int id) =>
+        PrestigeConfigs.Find(id, static (kingdom, id) => kingdom.WorldId == id) ?? (EventKingdom?.WorldId == id ? EventKingdom : null);
 
     public PrestigeConfig Last() => PrestigeConfigs[^1];
 

@@ -9,7 +9,7 @@ public sealed class AchievementPlayerData
     public bool HasViewedNewUnlocks { get; set; }
 
     public AchievementTaskPlayerData? Get(string name) =>
-        AchievementTasks?.Find(task => string.Equals(task.Name, name, StringComparison.OrdinalIgnoreCase));
+        AchievementTasks?.Find(name, static (task, name) => string.Equals(task.Name, name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Appends a record without looking for one of the same name: ask <see cref="Get"/> first.</summary>
     public AchievementTaskPlayerData CreateAchievementTask(string name)
@@ -17,6 +17,19 @@ public sealed class AchievementPlayerData
         var task = new AchievementTaskPlayerData { Name = name };
         (AchievementTasks ??= []).Add(task);
         return task;
+    }
+
+    /// <summary>Achievements that the catalogue has got or changed begin anew; all others stay as they are.</summary>
+    public void Fit(AchievementsCollectionConfig catalogue)
+    {
+        var known = AchievementPlayerConfigData ?? [];
+        AchievementPlayerConfigData = catalogue.Achievements.ConvertAll(achievement =>
+        {
+            var (old, fresh) = (known.Find(item => item.Id.Equals(achievement.Id)), achievement.GetAchievementConfigAsPlayerData());
+            if (old?.AchievementPlayerSlot?.Count == fresh.AchievementPlayerSlot.Count) return old;
+            fresh.IsClaimed = old is { IsClaimed: true };
+            return fresh;
+        });
     }
 
     /// <summary>Starts the achievements anew; the counted tasks go on.</summary>

@@ -23,6 +23,8 @@ public sealed class AchievementConfig : IAuthored
     public List<AchievementSlotConfig> Slots { get; set; } = null!;
     public string? AchievementName { get; set; }
 
+    public AchievementSlotConfig? GetSlot(int index) => Slots.Find(index, static (slot, index) => slot.SlotIndex == index);
+
     public AchievementPlayerConfigData GetAchievementConfigAsPlayerData() => new()
     {
         Id = Id,

@@ -7,7 +7,7 @@ public sealed class AchievementsTaskCollection
     public List<AchievementsTaskConfig> Tasks { get; set; } = null!;
 
     public AchievementsTaskConfig? Get(string name) =>
-        Tasks.Find(task => string.Equals(task.Name, name, StringComparison.OrdinalIgnoreCase));
+        Tasks.Find(name, static (task, name) => string.Equals(task.Name, name, StringComparison.OrdinalIgnoreCase));
 }
 
 /// <summary>A counter with a ladder of targets, each with its reward.</summary>

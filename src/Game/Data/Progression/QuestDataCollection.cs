@@ -4,7 +4,7 @@ public sealed class QuestDataCollection
 {
     public bool firstQuest { get; set; }
     /// <summary>Index into <see cref="QuestItems"/> of the last item a reward unlocked; -1 for none yet.</summary>
-    public int LastQuestItem { get; set; }
+    public int LastQuestItem { get; set; } = -1;
     public string[]? QuestItems { get; set; }
     public SerializableVersion Version { get; set; }
     public List<QuestData>? quests { get; set; }

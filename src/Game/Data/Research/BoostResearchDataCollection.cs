@@ -42,6 +42,13 @@ public sealed class BoostResearchDataCollection
         return data;
     }
 
+    /// <summary>As if the player had bought all clicks of every tier.</summary>
+    public void Complete(BoostResearchItemConfig? item, bool isEpic)
+    {
+        foreach (var tier in item?.Tiers ?? [])
+            (GetByDefinition(item!.ItemID, tier.TierIndex, isEpic) ?? Create(item.ItemID, tier.TierIndex, isEpic)).Value = tier.AmountClicks;
+    }
+
     public void ClearCommons() => BoostResearchDatas.RemoveAll(data => !data.IsEpic);
 
     public void ClearAll() => BoostResearchDatas.Clear();

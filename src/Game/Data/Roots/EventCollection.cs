@@ -13,14 +13,16 @@ public sealed class EventCollection
     public EventConfig? GetByName(string name) =>
         Events?.Find(item => string.Equals(item.Name, name, StringComparison.OrdinalIgnoreCase));
 
-    public bool HasActiveEvent(DateTime now) => Events?.Exists(item => item.IsActive(now)) ?? false;
+    public EventConfig? GetActive(DateTime now) => Events?.Find(item => item.IsActive(now));
+
+    public bool HasActiveEvent(DateTime now) => GetActive(now) != null;
 }
 
 /// <summary>A kingdom that is open for a while, with formulas of its own.</summary>
 public sealed class EventConfig
 {
-    public SerializableDatetime? StartTime { get; set; }
-    public SerializableDatetime? EndTime { get; set; }
+    [Deadline] public SerializableDatetime? StartTime { get; set; }
+    [Deadline] public SerializableDatetime? EndTime { get; set; }
     public int KingdomId { get; set; }
     public string Name { get; set; } = null!;
     public FormulaContext FormulaContext { get; set; } = null!;

@@ -1,15 +1,13 @@
 namespace Brimvale.DTO;
 
 /// <summary>
-/// What the player keeps and what starts anew on the way to another kingdom. The save is written and loaded again afterwards.
+/// What the player keeps and what starts anew on the way to another kingdom, in the save that he goes on with.
 /// </summary>
 public static class KingdomChange
 {
     /// <summary>On to the next kingdom, or with <paramref name="cleanAllPrestiges"/> back to the beginning.</summary>
     public static void GoNextPrestige(this PlayerData player, PrestigeConfig pres, bool cleanAllPrestiges)
     {
-        PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(player.KingdomId);
-        PlayerPrefsService.CurrentPlayingKingdom = PlayerPrefsService.WorldIdToFile(pres.WorldId);
         FirebaseManager.GoNextPrestige(pres.Index, player.IdleGameTime, player.ActiveGameTime);
         var left = player.CurrentWorld;
         player.FocusLostTime = TimeService.Current.UTCTime;
@@ -80,8 +78,13 @@ public static class KingdomChange
         player.IsTutorialDone = true;
 
         GameDataService.CreateNewWorld(id, pres.Index).CarryOver(left, keepFighters);
-        if (pres.ParcelResource != ParcelDefinitionResource.Wheat)
-            BoostResearchService.UnlockCompletely(config.BoostResearchCollectionConfig.GetResourceUnlock(pres.ParcelResource), isEpicMode: true);
+        player.LearnKindOf(pres, config.BoostResearchCollectionConfig);
+    }
+
+    /// <summary>Everybody knows how to grow what grows in the kingdom.</summary>
+    public static void LearnKindOf(this PlayerData player, PrestigeConfig pres, BoostResearchCollectionConfig research)
+    {
+        if (pres.ParcelResource != ParcelDefinitionResource.Wheat) player.BoostResearchDataCollection.Complete(research.GetResourceUnlock(pres.ParcelResource), isEpic: true);
     }
 
     /// <summary>Without its fighters the world keeps the one of the template, after which new ones are made.</summary>

@@ -32,6 +32,9 @@ public sealed class PlayerWorldData
     /// <summary>Time away that the waiting reward pays for; missing while none waits.</summary>
     public TimeSpan? welcomeBackBonus { get; set; }
 
+    /// <summary>The seconds of plain income that <see cref="welcomeBackBonus"/> is worth, with the boosters that ran then.</summary>
+    public double welcomeBackSeconds { get; set; }
+
     public int WelcomeBackFactor { get; set; }
     public double lastGlobalBoosterTime { get; set; }
 

@@ -11,7 +11,7 @@ public sealed class ShopPlayerData
     public string? CurrentOffer { get; set; }
     public SerializableTimespan? CurrentOfferRefreshTime { get; set; }
     public SerializableDatetime? CurrentOfferActivatedTime { get; set; }
-    public SerializableDatetime? NextBoosterOfferTime { get; set; }
+    [Deadline] public SerializableDatetime? NextBoosterOfferTime { get; set; }
     public SerializableDatetime? LastDailyPickUp { get; set; }
     public List<BuyableItem>? PurchasedItems { get; set; }
     public List<string>? BoosterOffer { get; set; }
@@ -40,7 +40,7 @@ public sealed class BuyableItem
     /// <summary>Start of the current window.</summary>
     public SerializableDatetime? ActivatedTime { get; set; }
     /// <summary>End of its run as the current offer.</summary>
-    public SerializableDatetime? OffTime { get; set; }
+    [Deadline] public SerializableDatetime? OffTime { get; set; }
     public List<string>? PackageContent { get; set; }
     public string? ItemPurchasedCondition { get; set; }
     public double Price { get; set; }

@@ -37,7 +37,7 @@ public sealed partial class Collector
     {
         var view = CameraDrag.instance.Live();
         CoinBlast.SetCoinBlast(Object.WorldPosition + Vector2.UnitY, CoinBlast.CoinType.money, Coins, view is { Y: > Earshot });
-        var factor = collectorManager.GoldIncomeBoostPower;
+        var factor = CollectorManager.GoldIncomeBoostPower;
         finalCredit = (factor == 0 ? 1 : factor) * credit;
         credit = 0;
         _load.Clear();

@@ -12,6 +12,9 @@ public sealed partial class Collector : Component, IPointerTarget
     /// <summary>Each sets off so much after the one before.</summary>
     private const float StartStep = 0.5f;
 
+    /// <summary>While no field is open he looks again after so long.</summary>
+    private const float Patience = 1;
+
     private bool _isResting;
     private int _nextField;
     private double _duration;
@@ -83,7 +86,7 @@ public sealed partial class Collector : Component, IPointerTarget
         switch (collectorState)
         {
             case CollectorState.moveDown when _isResting: MoveDown(); break;
-            case CollectorState.moveDown: LoadMoney(_field!); break;
+            case CollectorState.moveDown: Arrive(); break;
             case CollectorState.load: Leave(); break;
             case CollectorState.moveUp: UnloadMoney(); break;
         }
@@ -120,13 +123,22 @@ public sealed partial class Collector : Component, IPointerTarget
         _field = NextField();
         if (_field == null)
         {
-            MoveUp();
+            if (_isResting) Rest(Patience);
+            else MoveUp();
             return;
         }
         _nextField = _field.data.id + 1;
         (_from, _to) = (Position, collectorManager.StationOf(_field, id));
         Begin(CollectorState.moveDown, LegTime(CollectorState.moveDown));
         ShowWalking();
+    }
+
+    /// <summary>Another kind of field may have been placed here meanwhile. Until that is open he passes by.</summary>
+    private void Arrive()
+    {
+        _field = ParcelService.GetParcel(_field!.data.id);
+        if (_field is { isAvailable: true }) LoadMoney(_field);
+        else MoveDown();
     }
 
     private void MoveUp()

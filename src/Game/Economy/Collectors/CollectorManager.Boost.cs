@@ -23,7 +23,6 @@ public sealed partial class CollectorManager : IBoosterOwner
         if (ManagerCard is not { } card) return;
         ManagerService.RefreshByManagerBooster(card.BoosterInstanceID);
         if (BoosterService.GetBoosterState(card.BoosterInstanceID) is not { BoosterPlayerData: var boost }) return;
-        GoldIncomeBoostPower = BoosterService.GetRunningPower(BoosterType.GoldIncome);
         var isRunning = boost.IsInRunningState;
         BoostSpeedPower = isRunning ? card.RunSpeedBoost / 100 : 1;
         BoostLoadTimePower = isRunning ? card.LoadSpeedBoost / 100 : 1;

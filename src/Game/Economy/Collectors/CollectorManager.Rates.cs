@@ -12,8 +12,8 @@ public sealed partial class CollectorManager
     /// <summary>Of the manager's boost while it runs, else 1.</summary>
     public float BoostLoadTimePower { get; private set; } = 1;
 
-    /// <summary>Multiplies what is paid in; 0 while nothing boosts the income.</summary>
-    public float GoldIncomeBoostPower { get; private set; } = 1;
+    /// <summary>Multiplies what is paid in, with or without a manager; 0 while nothing boosts the income.</summary>
+    public static float GoldIncomeBoostPower => BoosterService.GetRunningPower(BoosterType.GoldIncome);
 
     /// <summary>Seconds that a collector spends at the treasury.</summary>
     public float AbladeZeitSchatzkammer => AbholerService.GetAbholerUnloadTimeSchatzkammerd();
@@ -35,8 +35,8 @@ public sealed partial class CollectorManager
     public double WorkCashPerSecond =>
         FormulaService.GetAbholerLoadSpeed(0) * Research(BoostResearchType.AbholerLaden) * Values.GlobalWorkFactor * BoostLoadTimePower * GameDataService.PrestigeFactor;
 
-    /// <summary>Seconds that it takes to load what the fields produce during one trip.</summary>
-    public double WorkTime => OnlyWalkTimeAllFieldsBack * ParcelService.GetParcelOutcome() / WorkCashPerSecond;
+    /// <summary>Seconds that it takes a collector to load all that he can carry: more of the fields' gold costs him no time.</summary>
+    public double WorkTime => CapacityOneCollector / WorkCashPerSecond;
 
     /// <summary>Seconds of a whole trip.</summary>
     public double WalkTimeAllFieldsBackAndForth => WorkTime + WayAlongAllFields / WalkSpeed * 2;
@@ -59,18 +59,14 @@ public sealed partial class CollectorManager
     private static double CapacityBoost => (double)Values.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor * Values.globalBoosterFactor;
 
     /// <summary>Capacity that so many levels add.</summary>
-    public double GetNextCapacityTotal(int levels)
-    {
-        var card = (AbholerService.GetAbholer()?.CapacityBoost ?? 0) / 100;
-        return (FormulaService.GetAbholerKapazitaet(levels) * card - FormulaService.GetAbholerKapazitaet(0) * card) * CapacityBoost;
-    }
+    public double GetNextCapacityTotal(int levels) =>
+        CapacityTotal * (FormulaService.GetAbholerKapazitaet(levels) / FormulaService.GetAbholerKapazitaet(0) - 1);
 
     public double GetNextCashPerSecondTotal(int levels) => GetNextCapacityTotal(levels) / WalkTimeAllFieldsBackAndForth;
 
     /// <summary>Gold a second that is loaded faster with so many levels.</summary>
     public double GetNextWorkTimeCashPerSecond(int levels) =>
-        (FormulaService.GetAbholerLoadSpeed(levels) - FormulaService.GetAbholerLoadSpeed(0))
-        * Research(BoostResearchType.AbholerLaden) * Values.GlobalWorkFactor * BoostLoadTimePower;
+        WorkCashPerSecond * (FormulaService.GetAbholerLoadSpeed(levels) / FormulaService.GetAbholerLoadSpeed(0) - 1);
 
     /// <summary>What the level that lies so many levels ahead costs.</summary>
     public double GetNextAbholerPrice(int levelsAhead) => FormulaService.GetAbholerPreis(levelsAhead) / Research(BoostResearchType.AbholerPriceDecrease);
@@ -80,6 +76,7 @@ public sealed partial class CollectorManager
     {
         StoreValues(levels);
         Data.collectorLevelCount += levels;
+        HelpToolTipService.OnToolTipClaimed(HelpToolTipService.CreditsToolTip);
     }
 
     /// <summary>Keeps price, capacity and loading speed of the level that lies so many levels ahead.</summary>

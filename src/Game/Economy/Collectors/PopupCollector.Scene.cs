@@ -17,9 +17,6 @@ public sealed partial class PopupCollector
     private readonly GenericPurchasableArrow _canBuyCard = new();
     private Box _card = null!;
 
-    /// <summary>Points at the close button.</summary>
-    public Box ArrowClosePointer { get; } = TappingHand.Build();
-
     private PopupCollector()
     {
         popupTyp = PopupType.collector;
@@ -33,7 +30,7 @@ public sealed partial class PopupCollector
     private Box BuildTree()
     {
         var buy = new PriceButton("LevelUp", ContentData.getLabelText("PopupCollector_LevelUp"), "icons/coin", "", new PopupButtonConfirm()).MakeLarge();
-        var arrow = TappingHand.Build(new(120, 20));
+        var arrow = TappingHand.AtEdge(120);
         buy.Add(arrow);
         (priceLabel, tutoralArrow) = (buy.Price, arrow);
         _capacity.Add(_capacityBoost);

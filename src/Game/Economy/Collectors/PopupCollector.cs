@@ -46,9 +46,6 @@ public sealed partial class PopupCollector : LevelPopup
         base.Comfirm();
     }
 
-    /// <summary>The tutorial leads the player back to the game.</summary>
-    public void ShowClosePointer() => ArrowClosePointer.Active = true;
-
     protected override void LevelUp(int levels)
     {
         CollectorManager.LevelUp(levels);
@@ -81,8 +78,8 @@ public sealed partial class PopupCollector : LevelPopup
         var (collectors, levels) = (Collectors, Math.Max(1, LevelUpAmount));
         _milestone.Show(Data.collectorLevelCount, Data.nextCollectorLevel, LevelUpAmount);
         Write(_capacity, collectors.CapacityTotal, collectors.GetNextCapacityTotal(levels));
-        Write(_output, Math.Floor(collectors.CashPerSecondTotal), Math.Floor(collectors.GetNextCashPerSecondTotal(levels)));
-        Write(_loadSpeed, Math.Floor(collectors.WorkCashPerSecond), Math.Floor(collectors.GetNextWorkTimeCashPerSecond(levels)));
+        Write(_output, collectors.CashPerSecondTotal, collectors.GetNextCashPerSecondTotal(levels));
+        Write(_loadSpeed, collectors.WorkCashPerSecond, collectors.GetNextWorkTimeCashPerSecond(levels));
         _speed.Value.Text = collectors.WalkTimeSingleField.ToString("F1", CultureInfo.InvariantCulture) + " s";
         ShowBoost(_speedBoost, _speedPower);
         ShowBoost(_loadSpeedBoost, _loadSpeedPower);
@@ -91,8 +88,8 @@ public sealed partial class PopupCollector : LevelPopup
 
     private static void Write(ValueTile tile, double value, double gain)
     {
-        tile.Value.Text = ToolCollection.GetNumberString(value);
-        tile.Gain.Text = "+" + ToolCollection.GetNumberString(gain);
+        tile.Value.Text = ToolCollection.GetRateString(value);
+        tile.Gain.Text = "+" + ToolCollection.GetRateString(gain);
     }
 
     private void OnBoostUpdated()

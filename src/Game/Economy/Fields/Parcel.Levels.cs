@@ -7,7 +7,7 @@ public sealed partial class Parcel
     /// <summary>Adds so many levels. Who calls it has them paid.</summary>
     public void LevelUp(int levels)
     {
-        HelpToolTipService.OnToolTipClaimed("LevelUpTip");
+        HelpToolTipService.OnToolTipClaimed(HelpToolTipService.LevelUpTip);
         StoreValues(levels);
         data.levelCount += levels;
         if (data.levelCount >= FamousLevel && !data.HasReachedLevel100Once)

@@ -29,7 +29,7 @@ public sealed partial class Parcel : IBoosterOwner
         BootBooster();
         PassTutorial(TurorialState.activateParcelManager);
         PassTutorial(TurorialState.NextTargetPurchased);
-        if (data.id >= FirstRatedField && !WorldManager.data.rated) Delay(RatingDelay, AppRatingManager.RequestReview);
+        if (data.id >= FirstRatedField) Delay(RatingDelay, AppRatingManager.RequestReview);
         News.EconomyChanged();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class Parcel : IBoosterOwner
         }
         _managerTip.Follow(boost, card);
         if (boost.IsInCooldownState && boost.GetRestCooldownTime() is var rest && rest > longestRest)
-            BugReport.SendAutomated($"Manager with very high time, minutes {rest.TotalMinutes}");
+            BugReport.SendAutomated("Manager", $"Manager with very high time, minutes {rest.TotalMinutes}");
         booster.Boot(boost);
     }
 

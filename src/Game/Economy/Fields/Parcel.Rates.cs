@@ -40,12 +40,14 @@ public sealed partial class Parcel
     /// <summary>Workers for the present level.</summary>
     public int WorkerCount => Math.Clamp((data.levelCount - 1) / LevelsPerWorker, 0, MostWorkers - 1) + 1;
 
+    /// <summary>What the kingdom and the card in use multiply the yield by.</summary>
+    public double KindFactor => (double)(BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa) / 100 * GameDataService.PrestigeFactor;
+
     /// <summary>Gold that all workers together bring home from one trip each.</summary>
     public double GetYield(int levelsAhead) =>
         FormulaService.GetFieldErtrag(data, levelsAhead)
         * data.CapacityBooster
-        * ((BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa) / 100)
-        * GameDataService.PrestigeFactor
+        * KindFactor
         * Research(BoostResearchType.AllParcelCapacityIncrease, 1)
         * BoostResearchService.GetEffectPower(BoostResearchType.ParcelEntity_IncomeIncrease, 1, _isForThisField ??= IsForThisField);
 
@@ -64,8 +66,8 @@ public sealed partial class Parcel
     /// <summary>Yield that so many levels add.</summary>
     public double GetNextParcelErtrag(int levels) => GetYield(levels) - GetYield(0);
 
-    /// <summary>Whole gold a second that so many levels add.</summary>
-    public double GetNextCashPerSecondTotal(int levels) => Math.Round(GetNextParcelErtrag(levels) / AllWorkTime);
+    /// <summary>Gold a second that so many levels add.</summary>
+    public double GetNextCashPerSecondTotal(int levels) => GetNextParcelErtrag(levels) / AllWorkTime;
 
     private double WalkTimeAt(float managerPower) =>
         FormulaService.GetWorkerWalkTime(data) * 0.5 / (Research(BoostResearchType.ArbeiterLaufen, 0) + managerPower);

@@ -70,6 +70,7 @@ public sealed partial class Parcel
     {
         _content.Add(manager.Build(new(380, -252)));
         _content.Add(_workers);
+        _content.Add(new Robber(this).Build(new(20, -170)));
         _content.Add(new SceneObject("Box", _box) { Position = new(-318, -74) });
         _content.Add(new SceneObject("Credit", _creditLabel) { Position = new(-318, -206) });
     }

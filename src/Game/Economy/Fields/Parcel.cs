@@ -18,7 +18,7 @@ public sealed partial class Parcel : Component
     public ParcelDefinitionConfig Definition =>
         (BoughtCard is { } card ? ParcelService.GetParcelDefinition(card.ParcelDefinitionID) : null) ?? KingdomsOwn;
 
-    private static ParcelDefinitionConfig KingdomsOwn => ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource)!;
+    private static ParcelDefinitionConfig KingdomsOwn => ParcelService.GetDefaultParcelDefinition()!;
 
     private ParcelInfo? BoughtCard =>
         ParcelService.GetParcelSlot(data.id) is { } slot && ParcelService.GetParcelAt(slot) is { IsPurchasedByPlayer: true } card ? card : null;

@@ -8,6 +8,9 @@ public static partial class ParcelService
 {
     private const double NoPrice = 1000;
 
+    /// <summary>The first card of a kingdom costs what that earns in so many seconds; from then on the price grows by itself.</summary>
+    private const double SecondsOfIncome = 75;
+
     private static ParcelInfoCollection Cards => GameDataService.PlayerData.ParcelInfoCollection;
 
     /// <summary>The card in use.</summary>
@@ -21,7 +24,7 @@ public static partial class ParcelService
 
     public static double GetNewParcelPrice(CurrencyType currency) => currency switch
     {
-        CurrencyType.Gold => Cards.CurrentParcelPrice,
+        CurrencyType.Gold => Cards.PriceStack > 0 ? Cards.CurrentParcelPrice : Math.Max(Cards.CurrentParcelPrice, SecondsOfIncome * DataService.data.simlpeIdleCash),
         CurrencyType.Diamonds => Catalogue.ParcelPriceDiamonds,
         _ => NoPrice,
     };
@@ -60,7 +63,7 @@ public static partial class ParcelService
         card.ParcelSlotId = slot.ID;
         card.IsUsed = true;
         var field = GetParcelData(slot.ID);
-        field.MaxLevelOnSlot = field.levelCount;
+        field.MaxLevelOnSlot = Math.Max(field.MaxLevelOnSlot, field.levelCount);
         TriggerUpdateParcels();
         News.EconomyChanged();
     }
@@ -103,7 +106,7 @@ public static partial class ParcelService
     private static void CalculateGoldPrice()
     {
         if (Cards.PriceStack >= Catalogue.MaxPriceSteps) return;
+        Cards.CurrentParcelPrice = GetNewParcelPrice(CurrencyType.Gold) * Catalogue.ParcelGoldPriceIncrease;
         Cards.PriceStack++;
-        Cards.CurrentParcelPrice *= Catalogue.ParcelGoldPriceIncrease;
     }
 }

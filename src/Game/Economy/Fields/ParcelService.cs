@@ -32,7 +32,8 @@ public static partial class ParcelService
 
     public static ParcelDefinitionConfig? GetParcelDefinition(ParcelDefinitionResource resource) => Catalogue.Get(resource);
 
-    public static ParcelDefinitionConfig? GetDefaultParcelDefinition() => Catalogue.GetDefault();
+    /// <summary>What the kingdom's land grows by itself, on the free cards.</summary>
+    public static ParcelDefinitionConfig? GetDefaultParcelDefinition() => Catalogue.Get(PrestigeService.GetCurrent().FinalParcelResource) ?? Catalogue.GetDefault();
 
     /// <summary>The skin of a field that grows this.</summary>
     public static string ResourceToSlot(ParcelDefinitionResource resource) => Catalogue.Get(resource)!.Slot;
@@ -53,16 +54,6 @@ public static partial class ParcelService
         foreach (var field in World.instance.parcelList)
             if (field.data.id == slotId) return field;
         return null;
-    }
-
-    /// <summary>Gold a second of all fields that work by themselves.</summary>
-    public static double GetParcelOutcome()
-    {
-        var sum = 0.0;
-        if (!World.Exists) return sum;
-        foreach (var field in World.instance.parcelList)
-            if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: true }) sum += field.CashPerSecondTotal();
-        return sum;
     }
 }
 

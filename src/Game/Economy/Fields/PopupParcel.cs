@@ -42,9 +42,6 @@ public sealed class PopupParcel : LevelPopup
         _right = Arrow("RightArrow", 1, Anchor.MiddleRight);
     }
 
-    /// <summary>Points at the close button in the tutorial.</summary>
-    public SceneObject ArrowClosePointer { get; } = TappingHand.Build();
-
     private ParcelData Field => targetParcel!.data;
 
     private ParcelDefinitionConfig Kind => targetParcel!.Definition;
@@ -65,8 +62,6 @@ public sealed class PopupParcel : LevelPopup
         Parcel.PassTutorial(WorldData.TurorialState.closeParcelPopup);
         base.Exit();
     }
-
-    public void ShowClosePointer() => ArrowClosePointer.Active = true;
 
     protected override void OnDestroyed() => BoosterService.OnBoostersUpdated -= SetLabel;
 
@@ -89,12 +84,12 @@ public sealed class PopupParcel : LevelPopup
         if (targetParcel.Live() is not { } field) return;
         var levels = Math.Max(1, LevelUpAmount);
         _milestone.Show(Field.levelCount, Field.nextBoosterLevel, LevelUpAmount);
-        _yield.Value.Text = ToolCollection.GetNumberString(field.GetYield(0));
-        _yield.Gain.Text = "+" + ToolCollection.GetNumberString(field.GetNextParcelErtrag(levels));
+        _yield.Value.Text = ToolCollection.GetRateString(field.GetYield(0));
+        _yield.Gain.Text = "+" + ToolCollection.GetRateString(field.GetNextParcelErtrag(levels));
         _walk.Value.Text = Seconds(field.WalkTimeBackAndForth);
         _work.Value.Text = Seconds(field.Abbauzeit);
-        _income.Value.Text = ToolCollection.GetNumberString(Math.Round(field.CashPerSecondTotal()));
-        _income.Gain.Text = "+" + ToolCollection.GetNumberString(field.GetNextCashPerSecondTotal(levels));
+        _income.Value.Text = ToolCollection.GetRateString(field.CashPerSecondTotal());
+        _income.Gain.Text = "+" + ToolCollection.GetRateString(field.GetNextCashPerSecondTotal(levels));
         ShowBoost(_walkBoost, field.BoosterSpeedPower);
         ShowBoost(_workBoost, field.BoosterLoadSpeedPower);
         ShowBoost(_yieldBoost, Field.CapacityBooster * ValueLibrary.Instance!.permanentCapacityBoosterFactor);
@@ -102,8 +97,8 @@ public sealed class PopupParcel : LevelPopup
 
     private void ShowField()
     {
-        _left.Active = Field.id != 0;
-        _right.Active = Field.id != ParcelService.GetLastUnlockedParcelId(false);
+        _left.Active = FindNext(-1) != null;
+        _right.Active = FindNext(1) != null;
         _panel.Title = $"{ContentData.getLabelText(Kind.ParcelHeadlineKey)} {Field.id + 1}";
         _view.Show(targetParcel!);
         ShowKind();
@@ -121,7 +116,7 @@ public sealed class PopupParcel : LevelPopup
         var last = GameDataService.GameConfig.PrestigeConfigCollection.Last().Index;
         _kindPicture.Picture = $"{Kind.ParcelResourceIcon}";
         _kind.Text = ContentData.getLabelText(Kind.ParcelHeadlineKey);
-        _kindBar.Text = Text("Resource_Ertrag", kingdom.PrestigeValue.ToString("F0", culture));
+        _kindBar.Text = Text("Resource_Ertrag", ToolCollection.GetRateString(targetParcel!.KindFactor));
         _kindBar.Value = Math.Clamp(MathF.Floor((kingdom.Index + 1) / (float)last * 10) / 10, 0.1f, 1);
         _change.Active = DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel;
         _newCard.Boot(ParcelService.GetNewParcelCashPrice);
@@ -129,10 +124,18 @@ public sealed class PopupParcel : LevelPopup
 
     private void Turn(int step)
     {
-        if (ParcelService.GetParcel(Field.id + step) is not { } next) return;
+        if (FindNext(step) is not { } next) return;
         LeaveField();
         targetParcel = next;
         ShowField();
+    }
+
+    /// <summary>The next field that is worked; those that are being built are passed over.</summary>
+    private Parcel? FindNext(int step)
+    {
+        for (var id = Field.id + step; ParcelService.GetParcel(id) is { } field; id += step)
+            if (field.data.parcelState == ParcelData.ParcelState.active) return field;
+        return null;
     }
 
     /// <summary>The field shows what was bought for it.</summary>
@@ -165,7 +168,7 @@ public sealed class PopupParcel : LevelPopup
 
     private Box BuildTree()
     {
-        tutoralArrow = _confirm.Add(TappingHand.Build(new(120, 20)));
+        tutoralArrow = _confirm.Add(TappingHand.AtEdge(120));
         _walk.Add(_walkBoost);
         _work.Add(_workBoost);
         _yield.Add(_yieldBoost);

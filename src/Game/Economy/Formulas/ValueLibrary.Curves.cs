@@ -29,10 +29,6 @@ public sealed partial class ValueLibrary
     [JsonIgnore]
     public List<double> multiplierCashOutput { get; private set; } = [];
 
-    /// <summary>What each knight's first level does a second, for the popup that hires it.</summary>
-    [JsonIgnore]
-    public List<double> knightDPSStartValue { get; private set; } = [];
-
     /// <summary>Completes the curves, before anything else of a world starts.</summary>
     public void InitValueLibrary()
     {
@@ -47,7 +43,6 @@ public sealed partial class ValueLibrary
         SetFactorySlopes();
         var rows = GameDataService.GameConfig.FormulaCollection.FormulaExtensions;
         multiplierCashOutput = rows.Parcels.ConvertAll(row => row.CapacityStart / _sell.GetResult(row.ID, 1));
-        knightDPSStartValue = rows.Knights.ConvertAll(row => row.DPSStart);
     }
 
     private void Complete<T>(List<T> table, Func<T, T> copy)

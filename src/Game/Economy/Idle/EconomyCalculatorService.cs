@@ -12,17 +12,27 @@ public static class EconomyCalculatorService
 
     private static double Throughput => Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth;
 
-    /// <param name="resultBoosterExcluded">Without the managers' boosts, the boosters and the friends' bonus: the measure of progress.</param>
+    /// <param name="resultBoosterExcluded">Without managers' boosts, drummers, boosters and the friends' bonus: the measure of progress.</param>
     public static double CalculateIdleCash(out double resultBoosterExcluded)
     {
-        var income = new IdleIncome(Throughput, Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost);
+        var drummed = DataService.data.collectorCapacityBoosterFactor;
+        var income = new IdleIncome(Throughput, Collectors.CapacityTotal / drummed / Collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost);
         foreach (var field in Fields)
         {
             if (field.data is not { parcelState: ParcelData.ParcelState.active, hasManager: true }) continue;
-            if (!income.Add(field.CashPerSecondTotal(), field.CashPerSecondTotal_NoManagerBoost())) break;
+            if (!income.Add(field.CashPerSecondTotal(), field.CashPerSecondTotal_NoManagerBoost() / field.data.CapacityBooster)) break;
         }
         resultBoosterExcluded = income.Plain;
         return income.Rate * IncomeFactor();
+    }
+
+    /// <summary>What the kingdom earns a second with nothing but what the player has for good.</summary>
+    public static double GetLastingIncome()
+    {
+        var power = 0f;
+        foreach (var booster in BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome))
+            if (booster.BoosterConfig.IsPermanent) power += booster.BoosterConfig.BoostPower;
+        return DataService.data.simlpeIdleCash * ((power == 0 ? 1 : power) + DataService.GetInviteBonus(0, 1));
     }
 
     /// <summary>The slot of the first field at which the fields produce more than the collectors can carry.</summary>

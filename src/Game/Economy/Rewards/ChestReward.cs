@@ -38,7 +38,8 @@ public sealed class ChestReward : Column
         }
         else
         {
-            Show("icons/gift", 260, ContentData.getLabelText($"Product_{itemId}"), NameSize, "");
+            var picture = $"{ShopPlayerDataService.GetBuyableItemConfig(itemId)?.Icon}";
+            Show(picture.Length > 0 ? picture : "icons/gift", 260, ContentData.getLabelText($"Product_{itemId}"), NameSize, "");
         }
     }
 

@@ -30,11 +30,18 @@ public sealed class CoinBlast : Particles
 
     /// <summary>From a place in the world, whatever covers it.</summary>
     public static void SetQuestCoinBlast(Vector2 startPos, CoinType currentCoinType, int count, bool playSound) =>
-        Start(Vector2.Transform(new Vector2(startPos.X, -startPos.Y) * SceneObject.PixelsPerUnit, Runtime.Current.Screen.WorldView), currentCoinType, count, playSound);
+        Start(Runtime.Current.Screen.ToPixel(startPos), currentCoinType, count, playSound);
 
     /// <summary>From anything that the player sees.</summary>
     public static void SetQuestCoinBlast(SceneObject from, CoinType currentCoinType, int count, bool playSound) =>
         Start(from.ScreenPosition, currentCoinType, count, playSound);
+
+    /// <summary>A single thing flies to where it belongs.</summary>
+    public static void Send(string picture, SceneObject from, SceneObject to)
+    {
+        var coins = Current;
+        coins.Fly(picture, coins.PlaceOf(from.ScreenPosition), coins.PlaceOf(to.ScreenPosition), 1, () => SoundFX.PlaySound("SupercashBlast"), 1.8f);
+    }
 
     private static void Start(Vector2 pixel, CoinType type, int count, bool playSound)
     {

@@ -37,8 +37,7 @@ public sealed class PopupBackAgain : Popup
     public void Open(double cash)
     {
         Open();
-        var power = BoosterService.GetRunningPower(BoosterType.IdleIncome);
-        _cash = power > 0 ? cash * power : cash;
+        _cash = MeasureCash(cash);
         var bought = ValueLibrary.Instance!.permanentWelcomeBoosterFactor;
         _filmFactor = (bought > 1 ? (int)bought : 2) * ResearchFactor;
         (_factor, _isPaid) = (1, false);
@@ -58,7 +57,10 @@ public sealed class PopupBackAgain : Popup
 
     public override void OnVideoComplete(bool videoComplete)
     {
-        if (videoComplete) Take(_filmFactor);
+        if (!videoComplete) return;
+        // Whoever left in the middle of the film has earned more since.
+        _cash = Math.Max(_cash, MeasureCash(DataService.GetBonusCash()));
+        Take(_filmFactor);
     }
 
     /// <summary>"8 hours 12 minutes", without the parts that are zero.</summary>
@@ -97,9 +99,11 @@ public sealed class PopupBackAgain : Popup
         _isPaid = true;
         World.welcomeBackBonus = null;
         World.WelcomeBackFactor = 0;
-        World.lastSessionDate = TimeService.Current.UTCTime;
+        World.welcomeBackSeconds = 0;
         DataService.PayInMoney(_cash * _factor);
     }
+
+    private static double MeasureCash(double cash) => BoosterService.GetRunningPower(BoosterType.IdleIncome) is > 0 and var power ? cash * power : cash;
 
     /// <summary>Whatever closes the popup, the player gets the gold.</summary>
     public override void Exit()

@@ -10,6 +10,7 @@ public sealed partial class PopupChest : Popup
     private const float LeastGold = 10;
 
     private Action? _collected;
+    private Action? _paid;
     private bool _canExit;
 
     public required Figure Chest { get; init; }
@@ -32,14 +33,21 @@ public sealed partial class PopupChest : Popup
     public string ItemId { get; private set; } = "";
 
     /// <summary>Gold, which now and then turns out to be diamonds.</summary>
-    public void OpenPanel(double reward, Action? callback, ChestSkin skin, bool forceCoins) => Show(Roll(reward, skin, forceCoins), callback, skin);
+    /// <param name="reward">Gold.</param>
+    /// <param name="callback">The chest has gone.</param>
+    /// <param name="skin">The chest's kind.</param>
+    /// <param name="forceCoins">No diamonds.</param>
+    /// <param name="paid">Happens together with the payment: for what must not be saved without it.</param>
+    public void OpenPanel(double reward, Action? callback, ChestSkin skin, bool forceCoins, Action? paid = null) =>
+        Show(Roll(reward, skin, forceCoins), callback, skin, paid);
 
     public void OpenPanelWithCrowns(double reward, Action? callback, ChestSkin skin) => Show(new(reward, CurrencyType.Crowns), callback, skin);
 
-    public void OpenPanel(string itemId, Action? callback, ChestSkin skin)
+    /// <summary>A thing, which the caller hands over when the chest is open.</summary>
+    public void OpenPanel(string itemId, Action? callback, ChestSkin skin, Action? paid = null)
     {
         ItemId = itemId;
-        Show(new(0, CurrencyType.RealMoney), callback, skin);
+        Show(new(0, CurrencyType.RealMoney), callback, skin, paid);
         if (itemId.Equals("SkelettKey", StringComparison.OrdinalIgnoreCase)) PrestigeService.UnlockNextPrestigeWithKey();
     }
 
@@ -50,11 +58,15 @@ public sealed partial class PopupChest : Popup
         if (skin == ChestSkin.golden && (isLucky || GameDataService.PlayerData.IsFirstBalloonReward)) return new(Chance.Random.Next(10, 20), CurrencyType.Diamonds);
         if (skin == ChestSkin.silver && isLucky) return new(Chance.Random.Next(3, 5), CurrencyType.Diamonds);
         if (reward == 0) reward = DataService.data.simlpeIdleCash / 1.5;
-        return new(Math.Max(reward, LeastGold) * BoostResearchService.GetEffectPower(BoostResearchType.ChestOutcomeIncrease, 1), CurrencyType.Gold);
+        return new(GetGold(reward), CurrencyType.Gold);
     }
 
-    private void Show(Price content, Action? callback, ChestSkin skin)
+    /// <summary>What a chest with so much gold pays: never nothing, and more with research.</summary>
+    public static double GetGold(double reward) => Math.Max(reward, LeastGold) * BoostResearchService.GetEffectPower(BoostResearchType.ChestOutcomeIncrease, 1);
+
+    private void Show(Price content, Action? callback, ChestSkin skin, Action? paid = null)
     {
+        _paid = paid;
         if (content.Type != CurrencyType.RealMoney) ItemId = "";
         (Content, _collected, _canExit, IsOpen) = (content, callback, false, false);
         Reward.Active = StartButton.Active = ExitButton.Active = false;
@@ -101,7 +113,11 @@ public sealed partial class PopupChest : Popup
         Chest.Play("open");
         Chest.Queue("opened");
         Particles.LevelUp(Particles.PlaceOf(Chest.Object) - new Vector2(0, 330), 1.8f);
-        Delay(PaysAfter, Pay);
+        Delay(PaysAfter, () =>
+        {
+            Pay();
+            _paid?.Invoke();
+        });
         Reward.Active = true;
         (Reward.Scale, Reward.Position) = (Vector2.Zero, new Vector2(0, 350));
         Reward.Resize(1, GrowSeconds).With(Ease.OutCubic);

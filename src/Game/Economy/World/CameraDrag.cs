@@ -1,3 +1,5 @@
+using Halcyforge.Controls.Models;
+
 namespace Brimvale;
 
 /// <summary>Moves the view along the kingdom: it follows the finger, glides on, and springs back at the ends.</summary>
@@ -10,14 +12,18 @@ public sealed partial class CameraDrag(Camera camera) : Component
     private const float RevealSeconds = 0.6f;
 
     /// <summary>From the battlefield's rest, in units: farther up the player looks at the fields.</summary>
-    private const float HalfInSight = 5.5f;
+    private const float HalfInSight = 6.5f;
 
-    /// <summary>In design pixels, from the middle to the outer edge of the road.</summary>
-    private const float HalfRoads = 528;
+    /// <summary>From the battlefield's rest, in units: the upper edge of a picture with the towers and who stands on them.</summary>
+    private const float WallInSight = 17.1f;
+
+    /// <summary>The road on both sides of the fields is always seen; a wide window shows more of the land.</summary>
+    private static readonly Vector2 inSight = new(12.21f, 22.2f);
 
     /// <summary>The touch counts double, since the view itself moves under it: steps over a half would overshoot.</summary>
     private const float LongestStep = 0.5f;
 
+    private GameCamera? _entity;
     private bool _enabled = true;
     private bool _isSpringing;
     private bool _movedUp;
@@ -56,6 +62,8 @@ public sealed partial class CameraDrag(Camera camera) : Component
     protected override void OnCreated()
     {
         instance = this;
+        _entity = new GameCamera(Object, inSight);
+        _ = _entity.Boot([]);
         Fit();
         Y = _lastY = TopPosition;
         Runtime.Current.Screen.Resized += Fit;
@@ -67,13 +75,11 @@ public sealed partial class CameraDrag(Camera camera) : Component
         if (instance == this) instance = null;
     }
 
-    /// <summary>At least the road on both sides of the fields is seen; a wide window shows more of the land.</summary>
     private void Fit()
     {
-        var aspect = Runtime.Current.Screen.Aspect;
-        var isLong = aspect <= 0.5f;
+        var isLong = Runtime.Current.Screen.Aspect <= 0.5f;
         TopPosition = isLong ? -1.2f : 0;
-        camera.Size = MathF.Max(isLong ? 13.5f : 11.1f, HalfRoads / SceneObject.PixelsPerUnit / aspect);
+        _entity?.Fit(least: isLong ? 13.5f : 0);
     }
 
     public void setEnable(bool enable)
@@ -117,6 +123,13 @@ public sealed partial class CameraDrag(Camera camera) : Component
     {
         if (touchBegan || IsCovered || Y + bottomBorder is < 0.3f or > HalfInSight) return;
         TweenCamera(-bottomBorder, RevealSeconds);
+    }
+
+    /// <summary>Takes in the battle and the towers above it, unless the player looks elsewhere.</summary>
+    public void ShowTowers()
+    {
+        if (touchBegan || IsCovered || Y + bottomBorder > HalfInSight) return;
+        TweenCamera(Math.Max(WallInSight - camera.Size, 0) - bottomBorder, RevealSeconds);
     }
 
     protected override void OnFrame()

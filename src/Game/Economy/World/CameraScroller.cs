@@ -16,8 +16,8 @@ public sealed class CameraScroller : Component
 
     private CameraScroller()
     {
-        _up = Arrow("ScrollUp", 0, () => Jump(CameraDrag.instance!.TopPosition)).At(Anchor.BottomRight, new Margin(0, 0, 14, 410));
-        _down = Arrow("ScrollDown", 180, () => Jump(-CameraDrag.instance!.bottomBorder)).At(Anchor.BottomRight, new Margin(0, 0, 14, 316));
+        _up = Arrow("ScrollUp", 0, () => Jump(CameraDrag.instance!.TopPosition)).At(Anchor.BottomRight, new Margin(0, 0, 14, 692));
+        _down = Arrow("ScrollDown", 180, () => Jump(-CameraDrag.instance!.bottomBorder)).At(Anchor.BottomRight, new Margin(0, 0, 14, 598));
     }
 
     /// <summary>A beginner has nothing to look for at the wall.</summary>

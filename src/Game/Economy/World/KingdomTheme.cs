@@ -12,8 +12,15 @@ public sealed record KingdomTheme(string Folder, string Flag)
         new("twilight/", "yellow"),
     ];
 
+    public static KingdomTheme First => all[0];
+
     /// <summary>That of the loaded kingdom.</summary>
-    public static KingdomTheme Current => all[Math.Clamp(PrestigeService.GetCurrent().WorldThemeIndex, 0, all.Length - 1)];
+    public static KingdomTheme Current => Of(PrestigeService.GetCurrent());
+
+    /// <summary>The kingdom as it lies in the sea.</summary>
+    public string Island => "world/island-" + (Folder.Length > 0 ? Folder[..^1] : "meadow");
+
+    public static KingdomTheme Of(PrestigeConfig kingdom) => all[Math.Clamp(kingdom.WorldThemeIndex, 0, all.Length - 1)];
 
     /// <summary>A drawing that each kingdom has its own of, such as "tree".</summary>
     public string World(string drawing) => $"world/{Folder}{drawing}";

@@ -20,14 +20,16 @@ public static class Land
     /// <summary>Around the castle, from back to front.</summary>
     private static readonly (string Plant, float X, float Y)[] plants =
     [
-        ("pine", 208, 330), ("pine", 851, 326), ("pine", 152, 344), ("pine", 908, 340), ("tree", 28, 402), ("pine", 176, 424), ("tree", 1052, 396), ("bush", 1015, 470),
-        ("tuft", 120, 480), ("bush", 26, 560), ("tuft", 885, 580), ("tree", 1064, 610), ("tuft", 300, 792), ("tuft", 610, 740), ("bush", 880, 742), ("tuft", 470, 906), ("bush", 560, 930),
+        ("pine", 232, 330), ("pine", 851, 326), ("pine", 908, 340), ("tree", 28, 402), ("tree", 1052, 396), ("bush", 1015, 470),
+        ("tuft", 120, 480), ("bush", 26, 560), ("tuft", 885, 580), ("tree", 1064, 610), ("tuft", 300, 792), ("tuft", 610, 740), ("bush", 806, 756), ("tuft", 470, 906), ("bush", 560, 930),
     ];
 
     /// <summary>A place on the first screen, in world units.</summary>
     public static Vector2 ToWorld(float x, float y) => new Vector2(x - Screen / 2, Middle - y) / SceneObject.PixelsPerUnit;
 
-    public static SceneObject Build(KingdomTheme theme) =>
+    /// <param name="theme">How the land looks.</param>
+    /// <param name="isWhole">False: only what is seen at first, for pictures without a kingdom.</param>
+    public static SceneObject Build(KingdomTheme theme, bool isWhole = true) =>
         new("Land",
             new SceneObject("Sky", new Tiles(theme.World("sky"), new(Screen, 0))),
             At("FarHills", 0, 370, new Tiles(theme.World("hills-far"), new(Screen, 0))),
@@ -38,7 +40,7 @@ public static class Land
             At("NarrowRoad", NarrowRoad, FirstRow, new Tiles(theme.World("road-narrow"), new(0, Row)) { OnlyDown = true }),
             At("RoadTop", Castle.X, Castle.Y, new Sprite(theme.World("road-top"))),
             At("Groves", 0, FirstRow - Row, new Groves(theme)),
-            BuildVerges(theme),
+            isWhole ? BuildVerges(theme) : null,
             BuildPlants(theme),
             Meadow.Build(theme),
             BuildCastle(theme))

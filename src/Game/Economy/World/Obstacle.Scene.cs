@@ -8,8 +8,8 @@ public sealed partial class Obstacle
     /// <summary>As many pieces as the widest window shows.</summary>
     private const int Pieces = 7;
 
-    /// <summary>The foot lies so far below the last field that the battlements don't touch it.</summary>
-    private const float Foot = 130;
+    /// <summary>The foot lies so far below the last field that whoever stands on a tower hides neither chest nor button.</summary>
+    private const float Foot = 270;
 
     private const float Tower = 344;
 
@@ -34,12 +34,15 @@ public sealed partial class Obstacle
         _buildings.Add(new SceneObject("RightTower", new Sprite("world/wall-tower")) { Position = new(Tower, 0) });
         deleteButton.callback = StartDeleteObstacle;
         battlefield.Position = new Vector2(0, -BattlefieldDistance);
+        var field = battlefield.Get<BattleField>()!;
+        field.SpecialFighterButtonLeft!.Add(wizard.button.Build());
+        field.SpecialFighterButtonRight!.Add(druid.button.Build());
         return new SceneObject("Obstacle",
             this,
             battlefield,
             new SceneObject("Wall", stones, _buildings) { ChildSpace = Space.Canvas },
-            new SceneObject("Wizard", wizard) { Position = new(-Tower / SceneObject.PixelsPerUnit, 0) },
-            new SceneObject("Druid", druid) { Position = new(Tower / SceneObject.PixelsPerUnit, 0) },
+            wizard.Build(MagusData.Type.left, new Vector2(-Tower, -Foot) / SceneObject.PixelsPerUnit),
+            druid.Build(MagusData.Type.right, new Vector2(Tower, -Foot) / SceneObject.PixelsPerUnit),
             new SceneObject("Dust", _effects),
             new SceneObject("Expand",
                 Kit.Button("DeleteWall", Hue.Green, ContentData.getLabelText("Wall_Expand"), Kit.Icon("Arrow", "icons/arrow-up", 60), deleteButton).Sized(400, 124))

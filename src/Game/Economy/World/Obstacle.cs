@@ -7,7 +7,7 @@ namespace Brimvale;
 public sealed partial class Obstacle : Component
 {
     /// <summary>From the wall to the middle of the battlefield, in units.</summary>
-    public const float BattlefieldDistance = 12.868f;
+    public const float BattlefieldDistance = 14.486f;
 
     public static Obstacle? instance
     {
@@ -116,7 +116,9 @@ public sealed partial class Obstacle : Component
     /// <summary>The kingdom's last field is won: the wall stays, and the fight goes on for glory.</summary>
     public static void SetFinalState()
     {
-        var pause = PrestigeService.IsLastWorld() && Data.hasSeenOutro ? 1 : 3;
+        var isLast = PrestigeService.IsLastWorld();
+        if (isLast && !Data.hasSeenOutro) OutroAnimation.Play();
+        var pause = isLast && Data.hasSeenOutro ? 1 : 3;
         instance!.Delay(pause, () =>
         {
             Controls.Battlefield.NextBattleState();

@@ -35,6 +35,8 @@ public sealed partial class World
         record.slotName = ParcelService.ResourceToSlot(PrestigeService.GetCurrent().FinalParcelResource);
         Records.Add(record);
         ParcelService.OnNewParcelSlotUnlocked(id);
+        if (id == 1 && PrestigeService.IsFirstPrestige) Controls.BrimvalePlayer.GrantAchievement0_Unlockfield2();
+        if (!isInit) AchievementService.AddTaskProgress(AchievementService.QuestTypeToTask(Quest.QuestType.parcel), 1);
         AddParcel(record, isInit);
         currentRiver = isInit || !BeginsRegion(id) ? null : AddRiver(record);
         currentRiver?.Active = false;

@@ -36,6 +36,12 @@ public sealed partial class World : Component
 
     public required UIPrisonControl PrisonControl { get; init; }
 
+    /// <summary>Everybody who is carried to the prison.</summary>
+    public SceneObject Thieves { get; } = new("Thieves") { SortsByGround = true };
+
+    /// <summary>Before the prison's gate.</summary>
+    public Vector2 ThiefPrisonLocation => PrisonControl.Object.WorldPosition + new Vector2(0.1f, -0.5f);
+
     protected override void OnCreated() => _instance = this;
 
     protected override void OnDestroyed() => ParcelService.OnParcelReRender -= OnParcelReRender;

@@ -70,7 +70,7 @@ public sealed class WorldManager : Component
     private static void PatchAchievements(AchievementsCollectionConfig catalogue)
     {
         var player = data.AchievementPlayerData ??= new();
-        if (player.AchievementPlayerConfigData is not { Count: > 0 }) player.AchievementPlayerConfigData = catalogue.GetAsPlayerData().AchievementPlayerConfigData;
+        player.Fit(catalogue);
         var (known, current) = (player.AchievementsVersion, catalogue.AchievementsVersion);
         if (known == default || current == firstAchievements || (known == oldAchievements && current == newAchievements))
             data.AchievementPlayerData = player = catalogue.GetAsPlayerData();

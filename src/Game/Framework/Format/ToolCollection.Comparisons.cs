@@ -14,10 +14,10 @@ public static partial class ToolCollection
     /// <summary>Both amounts have the same short notation.</summary>
     public static bool ReadsAlike(double one, double other) => RoundAsShown(one) == RoundAsShown(other);
 
-    /// <summary>The purse holds the price. Asked many times a frame: exact numbers are made only when the two are close.</summary>
+    /// <summary>The purse holds the price, whose fraction isn't asked for. Asked many times a frame: exact numbers are made only when the two are close.</summary>
     public static bool Covers(BigInteger purse, double price)
     {
         var about = (double)purse;
-        return Math.Abs(about - price) > about * 1e-12 ? about > price : DoubleToBigInteger(price) <= purse;
+        return Math.Abs(about - price) > 1 + about * 1e-12 ? about > price : DoubleToBigInteger(price) <= purse;
     }
 }

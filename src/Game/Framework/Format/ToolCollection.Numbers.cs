@@ -26,6 +26,10 @@ public static partial class ToolCollection
             : string.Concat(digits.AsSpan(0, leading), ".", decimals, unit);
     }
 
+    /// <summary>For what may grow by less than one: small amounts keep their decimals.</summary>
+    public static string GetRateString(double amount) =>
+        Math.Abs(amount) >= 100 ? GetNumberString(amount) : amount.ToString(Math.Abs(amount) < 10 ? "0.##" : "0.#", CultureInfo.InvariantCulture);
+
     /// <summary>The suffix for a number of so many groups of three digits: k, m, b, t, aa … az, ba … yz, aaa …</summary>
     public static string GetUnit(int groups)
     {

@@ -19,11 +19,16 @@ public interface IQueryableService : IAPIEntityService
     /// <summary>The same searches in another layer.</summary>
     IQueryableService GetQueryService(Guid layer);
 
-    /// <summary>The service that the first entity of the kind provides, if it does.</summary>
-    TQuery? FindFirstEntity<TQuery, TEntity>() where TQuery : class, IQueryService where TEntity : class, IAPIModel;
-
+    /// <summary>The service that the first such entity provides, if it does.</summary>
     TQuery? FindByLambda<TQuery, TEntity>(Func<TEntity, bool> predicate) where TQuery : class, IQueryService where TEntity : class, IAPIModel;
 
-    /// <summary>The services of all entities of the kind that provide one.</summary>
-    IReadOnlyList<TQuery> FindAll<TQuery, TEntity>() where TQuery : class, IQueryService where TEntity : class, IAPIModel;
+    /// <summary>The services of all such entities that provide one.</summary>
+    IReadOnlyList<TQuery> FindAllByLambda<TQuery, TEntity>(Func<TEntity, bool> predicate) where TQuery : class, IQueryService where TEntity : class, IAPIModel;
+
+    /// <returns>False when the entity isn't in this layer.</returns>
+    bool Remove(IQueryable entity);
+
+    /// <summary>Moves the entity with its own searches to another layer.</summary>
+    /// <inheritdoc cref="Remove"/>
+    bool SwitchQueryService(IQueryable entity, Guid layer);
 }

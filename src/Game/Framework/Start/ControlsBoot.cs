@@ -5,19 +5,24 @@ using Halcyforge;
 
 namespace Brimvale.Controls;
 
-/// <summary>The services of the game's own entities: shared ones are singletons, the others belong to one entity each.</summary>
+/// <summary>The services of the game's own entities: one for the whole kingdom, or one for each entity that asks.</summary>
 public sealed class ControlsBoot : IAPIBoot
 {
     public void Boot(IoCContainer container)
     {
-        container.RegisterSingleton<IGameDataService>(() => new GameDataController());
-        container.RegisterSingleton<IControlsPoolableService>(() => new ControlsPoolableController());
-        container.RegisterSingleton<IWorldEventsService>(() => new WorldEventsController());
-        container.RegisterSingleton<ISaveGameEventsService>(() => new SaveGameEventsController());
+        container.Register<IGameDataService>(() => new GameDataController()).PerScope();
+        container.Register<IControlsPoolableService>(() => new ControlsPoolableController()).PerScope();
+        container.Register<IWorldEventsService>(() => new WorldEventsController()).PerScope();
+        container.Register<ISaveGameEventsService>(() => new SaveGameEventsController()).PerScope();
         container.Register<ISaveGameJSONWriterService>(() => new SaveGameWriterController());
         container.Register<IGameFilesMigrationHelperService>(() => new GameFilesMigrationHelperController());
         container.Register<IRemoteConfigService>(() => new RemoteConfigController());
-        container.RegisterSingleton<IMainUICanvasService>(() => new MainUICanvasController());
+        container.Register<IMainUICanvasService>(() => new MainUICanvasController()).PerScope();
+        container.Register<ILoginEventsService>(() => new LoginEventsController()).PerScope();
+        container.Register<IFacebookLoginService>(() => new FacebookLoginController()).PerScope();
+        container.Register<IGetSocialAdapterService>(() => new GetSocialAdapterController()).PerScope();
+        container.Register<INativePluginsAdapterService>(() => new NativePluginsAdapterController()).PerScope();
+        container.Register<INativePluginsCloudAdapterService>(() => new NativePluginsCloudAdapterController()).PerScope();
         new BattleBoot().Boot(container);
     }
 }

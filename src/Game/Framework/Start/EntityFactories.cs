@@ -17,6 +17,7 @@ public sealed class EntityFactories
         [EntityKind.Knight] = () => new Knight(),
         [EntityKind.Orks] = () => new Orks(),
         [EntityKind.Boss] = () => new Boss(),
+        [EntityKind.Wizard] = () => new Wizard(),
     };
 
     public Func<IAPIModel>? this[EntityKind kind]

@@ -1,7 +1,7 @@
 using Brimvale.Controls;
 using Halcyforge;
-using Halcyforge.Controls;
 using Halcyforge.Controls.Controller;
+using Halcyforge.Controls.Entities;
 
 namespace Brimvale.Game;
 
@@ -24,23 +24,26 @@ public sealed class GameSetup(WorldManager worldManager) : Component
         try
         {
             await ThiefService.Boot();
-            RegisterServices();
+            var progress = IoCContainer.Current.Resolve<IGameProgressLoaderService>();
             await new BrimvalePool().Boot([]);
             var game = new BrimvaleGame();
             await game.Boot([]);
+            progress.ReportProgressLoading(StartProgress.Save);
             // A frame for each of the large steps, so that the page before the kingdom goes on moving.
             await Task.Yield();
             if (!worldManager.Boot())
             {
                 // Half a kingdom must not be written over the whole one.
                 EngineFocusHelperController.SuppressEvents = true;
-                PlayerPrefsService.FailedStarts++;
-                StartFailure.Show();
+                if (Controls.PlayerData.FailStart()) PrestigeService.DestroyAndReloadGame();
+                else StartFailure.Show();
                 return;
             }
+            progress.ReportProgressLoading(StartProgress.Kingdom);
             await Task.Yield();
             await game.AfterWorldCreated();
-            PlayerPrefsService.FailedStarts = 0;
+            Controls.PlayerData.CompleteStart();
+            progress.TriggerLoadComplete();
             UI.FadeOffBlack();
         }
         catch (Exception failure)
@@ -48,15 +51,5 @@ public sealed class GameSetup(WorldManager worldManager) : Component
             Log.Error($"The game can't start: {failure.Message}", failure);
             StartFailure.Show();
         }
-    }
-
-    private static void RegisterServices()
-    {
-        // Nobody finds the entities of a kingdom that was left.
-        Runtime.Current.Services.Set(new QueryLayers());
-        var container = IoCContainer.Current = new IoCContainer();
-        container.RegisterSingleton<IGameDTO>(() => new GameBalance(ContentFolder.File("balance")));
-        new HalcyforgeControlsBoot().Boot(container);
-        new ControlsBoot().Boot(container);
     }
 }

@@ -14,6 +14,7 @@ public enum EntityKind
     Knight,
     Orks,
     Boss,
+    Wizard,
 }
 
 /// <summary>Makes and boots entities. One that fails is logged and yields nothing.</summary>
@@ -38,6 +39,8 @@ public interface IControlsPool
     Task<IAPIModel?> CreateOrks() => Create(EntityKind.Orks);
 
     Task<IAPIModel?> CreateBoss() => Create(EntityKind.Boss);
+
+    Task<IAPIModel?> CreateWizard(params IReadOnlyList<object> arguments) => Create(EntityKind.Wizard, arguments);
 }
 
 /// <summary>What others find in the layer of the pool.</summary>

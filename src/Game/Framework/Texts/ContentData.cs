@@ -29,8 +29,8 @@ public static class ContentData
     /// <summary>The text, or an empty one when there is none of that id.</summary>
     public static string getLabelText(string id) => labels?.GetValueOrDefault(id) ?? "";
 
-    /// <summary>The text with a value in the place of its <c>{0}</c>.</summary>
-    public static string getLabelText(string id, object value) => string.Format(CultureInfo.InvariantCulture, getLabelText(id), value);
+    /// <summary>The text with values in the places of its <c>{0}</c>, <c>{1}</c> and so on.</summary>
+    public static string getLabelText(string id, params object[] values) => string.Format(CultureInfo.InvariantCulture, getLabelText(id), values);
 }
 
 public sealed partial class Device

@@ -52,7 +52,7 @@ public sealed class PopupBooster : Popup
         var time = Kit.Title("Time", "", 44, color: Tone.Gold);
         var film = Kit.Button("Film", Hue.Orange, ContentData.getLabelText("Button_ViewMore"), new PopupAdButton(), Kit.Icon("Icon", "icons/video", 66));
         film.Height = 148;
-        var hand = film.Add(TappingHand.Build(new(150, 20)));
+        var hand = film.Add(TappingHand.AtEdge(150));
         return Kit.Popup(new PopupBooster { Power = power, Time = time, Film = film, TutorialPointer = hand }, ContentData.getLabelText("PopupBooster_Title"),
             new Box("Picture", new Ground(Hue.Orange),
                 Kit.Sunlight(520),

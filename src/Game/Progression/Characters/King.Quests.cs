@@ -9,7 +9,8 @@ public sealed partial class King
         if (Data.turorialState < WorldData.TurorialState.StartUseGlobalBooster) return;
         if (UI.instance.Live() is { state: UI.State.quests })
         {
-            if (HasRewardProcessed) Tutorial.OnQuestClaimed();
+            if (!HasRewardProcessed) return;
+            Tutorial.OnQuestClaimed();
             HasRewardProcessed = false;
             SetIdle();
             return;

@@ -7,7 +7,7 @@ public sealed class ManagerHelpToolTip : Component
 
     private bool _hasBoosted;
 
-    public required Box Bubble { get; init; }
+    public required Column Bubble { get; init; }
 
     /// <summary>Takes note of the manager's booster: speaks once after each boost that was seen.</summary>
     public void Follow(BoosterPlayerData boost, ManagerInfo manager)
@@ -30,11 +30,7 @@ public sealed class ManagerHelpToolTip : Component
     private void Show()
     {
         if (!GameSettings.data.IsToolTipsOn || ManagerService.GetNewManagerCashPrice() == null) return;
-        Bubble.Active = true;
-        Bubble.ArrangeNow();
-        Motion.Cancel(Bubble);
-        Bubble.Scale = Vector2.Zero;
-        Bubble.Resize(1, 0.3f).With(Ease.OutBack);
+        TipBubble.Pop(Bubble);
         Bubble.Delay(Seconds, Hide);
     }
 
@@ -42,10 +38,7 @@ public sealed class ManagerHelpToolTip : Component
     /// <param name="tip">The tip's place on the bubble: (0.5, 1) is below its middle.</param>
     public static ManagerHelpToolTip Build(Vector2 place, Vector2 tip)
     {
-        var touch = new TouchArea();
-        var bubble = new Column("Bubble", new SpeechGround(tip), touch, Kit.Paragraph("Text", ContentData.getLabelText("Manager_Better"), 32))
-        { Padding = new Margin(24, 18, 24, 20), Width = 290, Pivot = tip, Active = false };
-        touch.Clicked += () => bubble.Active = false;
+        var bubble = TipBubble.Build(ContentData.getLabelText("Manager_Better"), tip);
         var help = new ManagerHelpToolTip { Bubble = bubble };
         _ = new SceneObject("ManagerHelpToolTip", help, bubble) { Position = place };
         return help;

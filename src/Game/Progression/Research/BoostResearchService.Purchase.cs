@@ -47,6 +47,12 @@ public static partial class BoostResearchService
             case BoostResearchType.ResourceUnlock when item is BoostResearchResourceConfig:
                 News.EconomyChanged();
                 break;
+            case BoostResearchType.SpecialFightersDPSBoostTimeIncrease or BoostResearchType.SpecialFightersDPSCoolDownDecrease:
+                Magus.RefreshByLab();
+                break;
+            case var type when IsFighterUnlock(type):
+                Magus.OnMagusPurchased(type);
+                break;
             case BoostResearchType.CollectorAmountIncrease:
                 CollectorManager.instance.Live()?.UpdateCollectorList(add: true);
                 break;
@@ -61,6 +67,8 @@ public static partial class BoostResearchService
         return canPurchaseAny = Catalogue.ResearchConfigs.Exists(item => !item.IsHidden && item.Tiers.Exists(tier =>
             (tier.IsEpic || !onlyEpicPurchasable) && IsOpen(tier, tier.IsEpic, tier.IsEpic ? epic : common) && CanPurchase(item, tier)));
     }
+
+    public static bool CanPurchaseAny(BoostResearchType type) => Catalogue.Get(type) is { } item && CanPurchaseAny(item);
 
     public static bool CanPurchaseAny(BoostResearchItemConfig item) => item.Tiers.Exists(tier => CanPurchase(item, tier));
 

@@ -58,14 +58,7 @@ public static partial class BoostResearchService
         Catalogue.Get(itemId) is { } item && Progress.GetAllByDefinition(itemId).Count == item.Tiers.Count;
 
     /// <summary>Gives the player every click of every tier, in that mode.</summary>
-    public static void UnlockCompletely(BoostResearchItemConfig? item, bool isEpicMode)
-    {
-        foreach (var tier in item?.Tiers ?? [])
-        {
-            var data = Progress.GetByDefinition(item!.ItemID, tier.TierIndex, isEpicMode) ?? Progress.Create(item.ItemID, tier.TierIndex, isEpicMode);
-            data.Value = tier.AmountClicks;
-        }
-    }
+    public static void UnlockCompletely(BoostResearchItemConfig? item, bool isEpicMode) => Progress.Complete(item, isEpicMode);
 
     private static BoostResearchResult ProgressOf(BoostResearchItemConfig? item, int tierIndex, bool isEpicMode) =>
         item == null ? default : new(Progress.GetByDefinition(item.ItemID, tierIndex, isEpicMode), item);

@@ -62,23 +62,10 @@ public static partial class NextTargetService
                 var times = GameDataService.GameConfig.TrommlerConfigCollection.TrommlerConfigs[0].Durations;
                 Ask(name, "TrommlerSupport", isNew, new() { ["{TimeFrom}"] = Readable(times[0]), ["{TimeTo}"] = Readable(times[^1]) }, callback);
                 return true;
-            case "WizardFighter":
-                AskForFighter(name, isNew, DataService.data.wizardData, ValueLibrary.Instance!.wizardPowerFactor, ValueLibrary.Instance.wizardBoosterTime, callback);
-                return true;
-            case "DruideFighter":
-                AskForFighter(name, isNew, DataService.data.druidData, ValueLibrary.Instance!.druidPowerFactor, ValueLibrary.Instance.druidBoosterTime, callback);
-                return true;
             default:
                 callback(false);
                 return false;
         }
-    }
-
-    private static void AskForFighter(string name, bool isNew, MagusData? fighter, float power, int usualTime, Action<bool> callback)
-    {
-        var booster = fighter == null ? null : BoosterService.GetBoosterState(fighter.BoosterInstanceId)?.BoosterPlayerData;
-        var seconds = (int?)booster?.GetFinalExecutionDuration().TotalSeconds ?? usualTime;
-        Ask(name, name, isNew, new() { ["{DPS}"] = $"{power * 100}", ["{Seconds}"] = $"{seconds}" }, callback);
     }
 
     private static void AskForKnight(int index, Action<bool> callback)
@@ -103,7 +90,7 @@ public static partial class NextTargetService
         if (knight.state == KnightData.State.available)
         {
             FirebaseManager.UnlockKnight(knight.id, knight.levelCount, "Shop");
-            HelpToolTipService.OnToolTipClaimed("KnightBuyTip");
+            HelpToolTipService.OnToolTipClaimed(HelpToolTipService.KnightBuyTip);
         }
         Controls.Battlefield.LevelKnight(knight.id, 1);
         Controls.Battlefield.RefreshBattleStatus();

@@ -8,7 +8,7 @@ public static partial class NextTargetService
     private const string FieldManager = "ManagerField";
     private const string CollectorManager = "ManagerAbholer";
 
-    private static readonly string[] knights = [FirstKnight, .. Enumerable.Range(2, 8).Select(number => Knight + number)];
+    private static readonly string[] knights = [FirstKnight, .. Enumerable.Range(2, 9).Select(number => Knight + number)];
 
     private static ref NextTargetConfig? _config => ref Session.Current.NextTargets;
 
@@ -17,37 +17,45 @@ public static partial class NextTargetService
 
     private static List<ParcelData> Fields => DataService.data.ParcelDataCollection.ParcelDatas;
 
-    /// <summary>The first recommendation, from the last field that works onwards, that the player doesn't have.</summary>
+    /// <summary>
+    /// Of all that is due by now and that the player doesn't have the cheapest: whoever was passed comes back. Without any, what the next
+    /// fields bring.
+    /// </summary>
     public static NextTargetItem? GetNextTarget()
     {
-        if (!DataService.HasData || Fields.FindLast(field => field.parcelState == ParcelData.ParcelState.active) is not { } field) return null;
-        for (var level = field.id; level < ValueLibrary.Instance!.slotList.Count - 1; level++)
+        if (!DataService.HasData || Fields.FindLast(field => field.parcelState == ParcelData.ParcelState.active) is not { id: var field }) return null;
+        NextTargetItem? next = null;
+        foreach (var target in Config.Items)
         {
-            foreach (var target in Config.Items)
-            {
-                if (target.FieldId != level || target.Ignore || ShopPlayerDataService.HasPurchasedItem(target.TargetName)) continue;
-                var copy = target.Clone();
-                if (!CheckTarget(copy)) return copy;
-            }
+            if (target.Ignore || (next != null && !IsBefore(target, next, field)) || ShopPlayerDataService.HasPurchasedItem(target.TargetName)) continue;
+            if (!HasTarget(target.TargetName)) next = target;
         }
-        return null;
+        next = next?.Clone();
+        if (next != null) CheckTarget(next);
+        return next;
     }
+
+    private static bool IsBefore(NextTargetItem target, NextTargetItem other, int field) =>
+        target.FieldId <= field && other.FieldId <= field ? GoldFor(target.TargetName) < GoldFor(other.TargetName) : target.FieldId < other.FieldId;
+
+    /// <summary>What is sold for diamonds has its turn when they are there, or when nothing else is left.</summary>
+    private static double GoldFor(string target) =>
+        ShopPlayerDataService.GetBuyableItemConfig(target) is { Price: > 0, PriceCurrency: not CurrencyType.Gold } product
+            ? CurrenciesService.CanPurchase(product.BuyPrice) ? 0 : double.MaxValue
+            : PriceOf(target);
 
     /// <summary>Whether the player has it; fills in what it costs now.</summary>
     public static bool CheckTarget(NextTargetItem item)
     {
-        if (KnightIndex(item.TargetName) is { } knight)
-        {
-            if (GetKnight(knight) is { } data) item.Price = FormulaService.GetKnightPrice(data, 0);
-        }
-        else if (FieldIndex(item.TargetName) is { } field)
-        {
-            item.HasMinimumField = field < Fields.Count;
-            item.Price = DataService.data.managerPrice;
-        }
-        else
-            item.Price = item.TargetName == CollectorManager ? DataService.data.managerPrice : ShopPlayerDataService.GetBuyableItemConfig(item.TargetName)?.Price ?? 0;
+        if (FieldIndex(item.TargetName) is { } field) item.HasMinimumField = field < Fields.Count;
+        item.Price = PriceOf(item.TargetName);
         return HasTarget(item.TargetName);
+    }
+
+    private static double PriceOf(string target)
+    {
+        if (KnightIndex(target) is { } knight) return GetKnight(knight) is { } data ? FormulaService.GetKnightPrice(data, 0) : 0;
+        return target == CollectorManager || FieldIndex(target) != null ? DataService.data.managerPrice : ShopPlayerDataService.GetBuyableItemConfig(target)?.Price ?? 0;
     }
 
     public static bool HasTarget(string name)
@@ -89,7 +97,7 @@ public static partial class NextTargetService
 
     private static KnightData? GetKnight(int index) => DataService.data.Battlefield.knights?.Find(knight => knight.id == index);
 
-    private static int? KnightIndex(string name) => Array.IndexOf(knights, name) is >= 0 and var index ? index : null;
+    internal static int? KnightIndex(string name) => Array.IndexOf(knights, name) is >= 0 and var index ? index : null;
 
     /// <summary>Names count from 1.</summary>
     internal static int? FieldIndex(string name) =>

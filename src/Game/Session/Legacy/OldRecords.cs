@@ -1,5 +1,4 @@
 using System.Formats.Nrbf;
-using System.Runtime.Serialization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -16,22 +15,21 @@ public sealed class OldRecords
 
     private int _values;
 
-    /// <summary>One record of the given class, or of the present form if the file has been written since.</summary>
-    /// <exception cref="InvalidDataException">The file holds no such record.</exception>
-    public static JsonObject Read(string file, string className)
+    /// <summary>One record of the given class, or of the present form if its file has been written since.</summary>
+    /// <exception cref="InvalidDataException">There is no such record.</exception>
+    public static JsonObject Read(byte[] bytes, string className)
     {
-        var bytes = File.ReadAllBytes(file);
         try
         {
             if (!NrbfDecoder.StartsWithPayloadHeader(bytes)) return (JsonObject)JsonNode.Parse(bytes)!;
             var record = NrbfDecoder.DecodeClassRecord(new MemoryStream(bytes));
             return record.TypeName.FullName == className
                 ? (JsonObject)new OldRecords().Convert(record, 0)!
-                : throw new InvalidDataException($"{Path.GetFileName(file)} holds a {record.TypeName.FullName}.");
+                : throw new InvalidDataException($"This is a {record.TypeName.FullName}, no {className}.");
         }
-        catch (Exception damage) when (damage is SerializationException or JsonException or NotSupportedException or EndOfStreamException or InvalidCastException or FormatException)
+        catch (Exception damage) when (damage is not InvalidDataException)
         {
-            throw new InvalidDataException($"{Path.GetFileName(file)} can't be read: {damage.Message}", damage);
+            throw new InvalidDataException($"This is no {className}: {damage.Message}", damage);
         }
     }
 

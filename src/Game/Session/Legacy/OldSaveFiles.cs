@@ -1,9 +1,10 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brimvale;
 
-/// <summary>The six files in which the first versions kept the only kingdom, and the save that follows from them. They stay as they are.</summary>
+/// <summary>The six files in which the first versions kept the only kingdom, and the save that follows from them.</summary>
 public sealed class OldSaveFiles(string folder)
 {
     private static readonly (string Name, string File, string Class)[] files =
@@ -12,7 +13,7 @@ public sealed class OldSaveFiles(string folder)
         ("wdata", "WorldData/World1.dat", "WorldData"),
         ("bdata", "WorldData/Battle1.dat", "BattleData"),
         ("qdata", "WorldData/Quests1.dat", "Quests"),
-        ("sdata", "GameSettings.dat", "GameSettingData"),
+        ("sdata", GameSettings.FileName, "GameSettingData"),
         ("wedata", "Weapons.dat", "WeaponData"),
     ];
 
@@ -30,16 +31,38 @@ public sealed class OldSaveFiles(string folder)
     {
         try
         {
-            var records = files.TakeWhile(item => File.Exists(PathOf(item.File))).Select(item => OldRecords.Read(PathOf(item.File), item.Class)).ToArray();
+            var records = files.TakeWhile(item => File.Exists(PathOf(item.File))).Select(item => OldRecords.Read(SafeFile.Read(PathOf(item.File)), item.Class)).ToArray();
             if (records.Length == files.Length) return Convert(records, content);
             var texts = files.Select((item, i) => $"{item.Name} == null{i >= records.Length}");
             Log.Error("Spielstandmigration nicht möglich, " + string.Concat(texts));
         }
-        catch (Exception damage) when (damage is InvalidDataException or JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception damage)
         {
             Log.Error($"The old save can't be taken over: {damage.Message}", damage);
         }
         return null;
+    }
+
+    /// <summary>Moves the files into a folder of their own, which is returned; nothing when they have to stay. The settings are still in use.</summary>
+    public string? SetAside(DateTimeOffset now)
+    {
+        var place = $"Old kingdom {now.ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture)}";
+        try
+        {
+            foreach (var (_, file, _) in files)
+            {
+                if (file == GameSettings.FileName || !File.Exists(PathOf(file))) continue;
+                var kept = Path.Combine(folder, place, file);
+                Directory.CreateDirectory(Path.GetDirectoryName(kept)!);
+                File.Move(PathOf(file), kept);
+            }
+            return place;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The old kingdom can't be set aside: {failure.Message}");
+            return null;
+        }
     }
 
     private string PathOf(string file) => Path.Combine(folder, file);

@@ -47,15 +47,20 @@ public static class PatchService
         world.collectorLevelCount = levels + BaseLevel;
     }
 
-    /// <summary>Each claimed skill counts at the level that opened it, so the levels above grow from there.</summary>
+    /// <summary>
+    /// Each claimed skill counts at the level that opened it, so the levels above grow from there. Whoever claimed it later hits
+    /// harder than that, and keeps his strength.
+    /// </summary>
     private static void PatchKnight(KnightData knight, List<KnightData> roster)
     {
-        var levels = Bought(knight.levelCount);
+        var (levels, earned) = (Bought(knight.levelCount), knight.attack);
         (knight.levelCount, knight.skillCount, knight.currentPrice, knight.attack) = (BaseLevel, 1, 0, 0);
-        if (knight is { type: KnightData.Type.finger, state: KnightData.State.inactive } && roster.Count > 1)
+        if (knight is { type: KnightData.Type.finger, state: not KnightData.State.active })
         {
-            knight.state = roster[1].state;
-            if (knight.state != KnightData.State.inactive) levels = Math.Max(levels, 1);
+            // The first knight brings the player's own weapon along.
+            var isHired = roster.Exists(first => first is { id: 1, state: KnightData.State.active });
+            knight.state = isHired ? KnightData.State.active : KnightData.State.inactive;
+            if (isHired) levels = Math.Max(levels, 1);
         }
         var claimed = knight.skills.FindAll(skill => skill is { state: KnightSkillData.State.claimed, startLevel: >= 1 });
         for (var level = 1; level <= levels; level++)
@@ -66,6 +71,7 @@ public static class PatchService
             foreach (var skill in claimed)
                 if (skill.startLevel == level) UpdateAttack(knight);
         }
+        if (levels > 0 && earned > knight.attack) knight.attack = earned;
     }
 
     /// <summary>Lets the knight hit harder for another claimed skill.</summary>

@@ -22,10 +22,9 @@ public sealed partial class PlayerData
         return save;
     }
 
-    /// <summary>A damaged save is gone from its place afterwards, so the next one is found.</summary>
     private DTO.PlayerData? FindLatestKingdom()
     {
-        while (Files.FindLatestKingdom(out var id))
+        for (var id = int.MaxValue; Files.FindLatestKingdom(out id, before: id);)
         {
             Play(id);
             if (Writer.Load() is { } save) return save;
@@ -44,12 +43,8 @@ public sealed partial class PlayerData
         var file = PlayerPrefsService.WorldIdToFile(old.KingdomId);
         var isFurther = loaded == null || (loaded.CurrentWorldId == 0 && old.CurrentWorldId > 0);
         var isAdopted = isFurther && !(Writer.Load(file) is { } known && (TimeSpan)known.ActiveGameTime > old.ActiveGameTime);
-        if (isAdopted)
-        {
-            Writer.SaveNow(file, RecordJson.Write(old), triggerEvent: false);
-            Play(old.KingdomId);
-        }
-        Writer.SetAside(SaveFolder.DefaultFile);
+        if (isAdopted) Play(old.KingdomId);
+        if (!isAdopted || TryWrite(old)) Writer.SetAside(SaveFolder.DefaultFile);
         return isAdopted ? old : null;
     }
 
@@ -57,14 +52,52 @@ public sealed partial class PlayerData
     {
         var files = new OldSaveFiles(Runtime.Current.Options.DataFolder);
         if (!files.Exist) return null;
-        if (files.Import(content) is not { } save)
+        // What could be taken over but never be opened isn't worth a second try.
+        var save = PlayerPrefsService.HasUntriedImport ? null : files.Import(content);
+        PlayerPrefsService.HasUntriedImport = save != null;
+        if (save == null)
         {
-            PlayerNotices.Add("Save_NoImport");
+            if (files.SetAside(Runtime.Current.Options.Time.GetUtcNow()) is { } place) PlayerNotices.Add("Save_ImportDamaged", place);
+            else PlayerNotices.Add("Save_NoImport");
             return null;
         }
         Play(save.KingdomId);
-        Writer.SaveNow(PlayerPrefsService.CurrentPlayingKingdom, RecordJson.Write(save), triggerEvent: false);
+        TryWrite(save);
         return save;
+    }
+
+    /// <summary>On a full disk the game goes on with what it has read.</summary>
+    private bool TryWrite(DTO.PlayerData save)
+    {
+        try
+        {
+            Writer.SaveNow(PlayerPrefsService.CurrentPlayingKingdom, RecordJson.Write(save), triggerEvent: false);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save can't be written: {failure.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The kingdom is open: its save is worth a copy.</summary>
+    public static void CompleteStart()
+    {
+        PlayerPrefsService.FailedStarts = 0;
+        PlayerPrefsService.HasUntriedImport = false;
+        Current?.Writer.KeepAtStart();
+    }
+
+    /// <summary>The save could be read, but its kingdom can't be built.</summary>
+    /// <returns>True when the game can start again at once with another save.</returns>
+    public static bool FailStart()
+    {
+        if (PlayerPrefsService.HasUntriedImport) Current?.Writer.Delete(PlayerPrefsService.CurrentPlayingKingdom);
+        else if (++PlayerPrefsService.FailedStarts < PlayerPrefsService.MostFailedStarts) return false;
+        var isFirst = !Device.Current.HasStartedAgain;
+        Device.Current.HasStartedAgain = true;
+        return isFirst;
     }
 
     /// <summary>
@@ -80,6 +113,7 @@ public sealed partial class PlayerData
             var (left, file) = (Data.PlayerData, PlayerPrefsService.CurrentPlayingKingdom);
             var save = Data.PlayerData = LeaveEvent(file) ?? StartFresh(content);
             save.ReturnFrom(left);
+            if (running != null) PlayerNotices.Add("Event_Over");
             _ = Try(() =>
             {
                 Writer.SaveNow(PlayerPrefsService.CurrentPlayingKingdom, RecordJson.Write(save), triggerEvent: false);
@@ -89,8 +123,11 @@ public sealed partial class PlayerData
             return;
         }
         Data.PlayerData.EventConfig = running;
-        if (running.PrestigeConfig is { } kingdom) Data.GameConfig.PrestigeConfigCollection.PrestigeConfigs.Add(kingdom);
-        new GameBalanacing { FormulaContext = running.FormulaContext, FormulaExtensions = running.FormulaExtensions }.ApplyTo(Data.GameConfig);
+        Data.GameConfig.PrestigeConfigCollection.EventKingdom = running.PrestigeConfig;
+        var balance = GameBalanacing.Of(Data.GameConfig);
+        if (running.FormulaContext != null) balance.FormulaContext = running.FormulaContext;
+        if (running.FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 }) balance.FormulaExtensions = running.FormulaExtensions;
+        balance.ApplyTo(Data.GameConfig);
     }
 
     private DTO.PlayerData? LeaveEvent(string eventFile)

@@ -1,6 +1,6 @@
+using System.Text.Json.Nodes;
 using Brimvale.Entities;
 using Halcyforge;
-using Halcyforge.Controls.Controller;
 using Halcyforge.Controls.Entities;
 
 namespace Brimvale.Controls;
@@ -11,9 +11,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
     private const string Events = "Events";
     private const string Balancing = "Balancing";
 
-    private const int FailuresToTell = 2;
-
-    private int _failures;
+    private Lazy<EventCollection?>? _events;
 
     public static PlayerData? Current
     {
@@ -45,18 +43,16 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
     /// <param name="data">The text of a save.</param>
     public static void SaveNow(string fileName, string data) => Current?.Writer.SaveNow(fileName, data, triggerEvent: true);
 
-    /// <summary>Goes on with the save of the kingdom that is played, if it has one.</summary>
-    public static void Load()
-    {
-        if (Current?.Writer.Load() is { } save) GameDataService.PlayerData = Current.Data.PlayerData = save;
-    }
+    /// <inheritdoc cref="ISaveGameJSONWriterService.Load(string)"/>
+    public static DTO.PlayerData? Load(string fileName) => Current?.Writer.Load(fileName);
 
-    public static EventCollection? GetRemoteConfigEvents() => Current?.Service<IRemoteConfigService>().GetData<EventCollection>(Events);
+    /// <summary>The published live events, or the festivals that come with the game where nobody publishes any.</summary>
+    public static EventCollection? GetRemoteConfigEvents() => Current?._events?.Value;
 
     public static DTO.PlayerData? StringToPlayerData(string data) => Current?.Writer.LoadFromString(data);
 
-    /// <summary>The file of the kingdom that is played, for bug reports.</summary>
-    public static byte[] GetSaveGame() => Current?.Writer.GetAsBytes() ?? [];
+    /// <summary>The file of the kingdom that is played.</summary>
+    public static string? GetSaveText() => Current?.Writer.GetAsString();
 
     public static List<(string Path, byte[] Bytes)> GetAllSaveGames() => Current?.Writer.GetAllAsBytes() ?? [];
 
@@ -72,61 +68,24 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
         Runtime.Current.Scenes.Add(AnySceneObject);
         await SetupServices<ICoroutineService>();
         await SetupServices<IRemoteConfigService>();
+        _events = new(FindEvents);
         var content = IoCContainer.Current.Resolve<IGameDTO>();
         Data.PlayerData = FindSave(content) ?? StartFresh(content);
         ApplyEvent(content);
-        Service<IRemoteConfigService>().GetData<GameBalanacing>(Balancing)?.ApplyTo(Data.GameConfig);
-        GameDataService.GameConfig = Data.GameConfig;
-        GameDataService.PlayerData = Data.PlayerData;
-        GameDataService.NewWorldTemplate = content.TemplateWorld.ToDTO();
-        GameDataService.ParcelTemplate = content.ParcelTemplate.ToDTO();
+        if (Service<IRemoteConfigService>().GetData<JsonObject>(Balancing) is { } balance) GameBalanacing.Apply(balance, Data.GameConfig);
+        GameDataService.Open(content, Data.GameConfig, Data.PlayerData);
         TryFolder();
         Service<ICoroutineService>().RegisterJob(_ => AutoSave(), () => { });
     }
 
+    private EventCollection? FindEvents() =>
+        Service<IRemoteConfigService>().GetData<EventCollection>(Events)
+        ?? (Runtime.Current.Services.Get<ServiceAddresses>().Documents == null ? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year) : null);
+
     public void OnFocus() { }
 
-    // The process may end right after.
-    public void OnPauseOrQuit() => _ = Try(() =>
+    public void OnGameSaved()
     {
-        Writer.SaveNow();
-        return Task.CompletedTask;
-    });
-
-    public void OnGameSaved() { }
-
-    private bool AutoSave()
-    {
-        if (EngineFocusHelperController.SuppressEvents) return true;
-        DataService.FinalSave();
-        _ = Try(Writer.SaveInBackground);
-        return false;
-    }
-
-    /// <summary>Another program may hold the file for a moment; the player hears of it, once, when the second try fails too.</summary>
-    private async Task Try(Func<Task> save)
-    {
-        try
-        {
-            await save();
-            _failures = 0;
-        }
-        catch (Exception failure)
-        {
-            // The player can do something about the disk, but not about the rest.
-            if (failure is IOException or UnauthorizedAccessException) Log.Warning($"The save can't be written: {failure.Message}");
-            else Log.Error($"The game can't be saved: {failure.Message}", failure);
-            if (++_failures == FailuresToTell) TellFailure();
-        }
-    }
-
-    private static void TellFailure() => PlayerNotices.Add("Save_Failed", Runtime.Current.Options.DataFolder);
-
-    /// <summary>Better now than after an hour of play.</summary>
-    private void TryFolder()
-    {
-        if (SaveFolder.Current.HasRoom()) return;
-        _failures = FailuresToTell;
-        TellFailure();
+        if (DataService.HasData && GameDataService.PlayerData.IsEventGameFile) BrimvalePlayer.ReportEventProgress(DataService.data.simlpeIdleCash);
     }
 }

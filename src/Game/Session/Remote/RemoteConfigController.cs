@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Brimvale.Entities;
 using Halcyforge;
 
@@ -44,7 +43,7 @@ namespace Brimvale.Controller
             {
                 return RecordJson.Read<T>(text);
             }
-            catch (Exception damage) when (damage is JsonException or FormatException or OverflowException or NotSupportedException)
+            catch (Exception damage) when (RecordJson.IsDamage(damage))
             {
                 Log.Warning($"The document {key} can't be read: {damage.Message}");
                 return null;

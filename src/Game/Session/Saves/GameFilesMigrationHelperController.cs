@@ -19,8 +19,8 @@ namespace Brimvale.Entities
         /// <returns>False when the kingdom can't be entered.</returns>
         bool EnsureKingdomWithFallback(int worldId);
 
-        /// <summary>The furthest regular kingdom that has a file; -1 when none has.</summary>
-        bool FindLatestKingdom(out int worldId);
+        /// <summary>The furthest regular kingdom that has a file, of those before another; -1 when none has.</summary>
+        bool FindLatestKingdom(out int worldId, int before = int.MaxValue);
     }
 }
 
@@ -43,9 +43,9 @@ namespace Brimvale.Controller
             Writer.SaveNow(file, fallback ?? throw new InvalidDataException("It doesn't come with the game."), triggerEvent: true);
         });
 
-        public bool FindLatestKingdom(out int worldId)
+        public bool FindLatestKingdom(out int worldId, int before = int.MaxValue)
         {
-            for (worldId = LastKingdom; worldId >= 0; worldId--)
+            for (worldId = Math.Min(LastKingdom, before - 1); worldId >= 0; worldId--)
                 if (HasKingdomSingle(worldId)) return true;
             return false;
         }

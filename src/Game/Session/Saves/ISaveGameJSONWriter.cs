@@ -25,25 +25,26 @@ public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWr
     PlayerData? Load();
 
     /// <summary>
-    /// Nothing when there is no such save. A damaged one is set aside and its newest readable copy takes its place; the player
-    /// is told.
+    /// Nothing when there is no such save. A damaged one is set aside, and where it was or should be its newest readable copy takes its
+    /// place; the player is told.
     /// </summary>
     PlayerData? Load(string fileName);
+
+    /// <summary>The kingdom that was loaded can be played: what its save held is worth a copy.</summary>
+    void KeepAtStart();
 
     /// <exception cref="System.Text.Json.JsonException">The text is no save.</exception>
     PlayerData LoadFromString(string data);
 
     bool Delete(string fileName);
 
-    /// <summary>Takes a save out of use for good: it keeps its text under a dated name.</summary>
+    /// <summary>Takes a save out of use for good: it keeps its content under a dated name.</summary>
     void SetAside(string fileName);
 }
 
 /// <summary>What the cloud and bug reports need of the files.</summary>
 public interface ISaveGameJSONWriterQuery : IQueryService
 {
-    byte[]? GetAsBytes();
-
     string? GetAsString();
 
     List<(string Path, byte[] Bytes)> GetAllAsBytes();

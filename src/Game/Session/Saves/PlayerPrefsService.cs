@@ -15,8 +15,14 @@ public static class PlayerPrefsService
 
     public static bool HasAskedAutoLogin { get => GetFlag(nameof(HasAskedAutoLogin)); set => SetFlag(nameof(HasAskedAutoLogin), value); }
 
+    /// <summary>So often the kingdom may fail to be built before a copy takes its place.</summary>
+    public const int MostFailedStarts = 2;
+
     /// <summary>How often in a row the kingdom could be read but not be built.</summary>
     public static int FailedStarts { get => Preferences.GetInt(nameof(FailedStarts)); set => Preferences.Set(nameof(FailedStarts), value); }
+
+    /// <summary>The kingdom of an old version was taken over and has not been opened yet.</summary>
+    public static bool HasUntriedImport { get => GetFlag(nameof(HasUntriedImport)); set => SetFlag(nameof(HasUntriedImport), value); }
 
     public static string WorldIdToFile(int world) => $"Brimvale-Kingdom-{world.ToString(CultureInfo.InvariantCulture)}.json";
 
@@ -25,4 +31,10 @@ public static class PlayerPrefsService
     private static bool GetFlag(string key) => Preferences.GetInt(key) == 1;
 
     private static void SetFlag(string key, bool value) => Preferences.Set(key, value ? 1 : 0);
+}
+
+public sealed partial class Device
+{
+    /// <summary>After a kingdom that couldn't be built; a second time would be a circle.</summary>
+    internal bool HasStartedAgain;
 }

@@ -14,11 +14,13 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
 
     private const int LargeSave = 1 << 18;
 
+    private static readonly string[] ages = ["start", "hour", "day"];
     private static readonly TimeSpan hour = TimeSpan.FromHours(1);
     private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
     private readonly Lock _writing = new();
     private readonly Dictionary<string, int> _written = [];
+    private readonly HashSet<string> _precious = [];
     private int _lastNumber;
     private readonly string _olderFolder = Path.Combine(folder, "Older");
 
@@ -40,9 +42,11 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
     /// <summary>Nothing but a save may be read or written under a name that comes from outside.</summary>
     public static bool IsSaveName(string? name) => name != null && SaveName().IsMatch(name);
 
-    public bool Has(string name) => File.Exists(PathOf(name));
+    /// <summary>A kingdom whose file is missing still has its copies.</summary>
+    public bool Has(string name) => File.Exists(PathOf(name)) || (name != DefaultFile && OlderFiles(name).Any());
 
-    public string? Read(string name) => Has(name) ? File.ReadAllText(PathOf(name)) : null;
+    /// <summary>Nothing when there is no such file; an empty text when it can't be read.</summary>
+    public string? Read(string name) => File.Exists(PathOf(name)) ? TryRead(PathOf(name)) ?? "" : null;
 
     public void Write(string name, string text) => Write(name, text, NextNumber());
 
@@ -57,51 +61,65 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
         {
             if (_written.GetValueOrDefault(name) > number) return;
             _written[name] = number;
-            if (File.Exists(file)) KeepOlder(name, file);
+            if (!File.Exists(file)) _precious.Remove(name);
+            else if (_precious.Contains(name)) PutAside(name, File.Move);
+            else KeepOlder(name, file);
             SafeFile.Write(file, text);
         }
     }
 
     /// <summary>Tries whether a save could be written now.</summary>
-    public bool HasRoom()
+    /// <exception cref="IOException">It could not.</exception>
+    public void TryRoom() => Reserve(LargeSave).Dispose();
+
+    /// <summary>Keeps the save with which a start of the game went well.</summary>
+    public void KeepAtStart(string name, string text)
     {
-        try
+        lock (_writing) Keep(OlderPath(name, "start"), text, Now);
+    }
+
+    /// <summary>The kept copies that can be read, and when they were made.</summary>
+    public IEnumerable<(string Text, DateTime Date)> ReadOlder(string name)
+    {
+        foreach (var file in OlderFiles(name))
+            if (TryRead(file) is { } text) yield return (text, File.GetLastWriteTimeUtc(file));
+    }
+
+    /// <summary>
+    /// Takes a save out of use, or a copy of one that is played on: its content is kept under a dated name, which is returned. Where that
+    /// can't be done now, it stays and is moved before anything else is written in its place.
+    /// </summary>
+    public string SetAside(string name, bool isPlayedOn = false)
+    {
+        lock (_writing)
         {
-            using var trial = new FileStream(Path.Combine(folder, ".write-test"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
-            trial.Write(new byte[LargeSave]);
-            return true;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"There is no place for a save: {failure.Message}");
-            return false;
+            try
+            {
+                return PutAside(name, isPlayedOn ? File.Copy : File.Move);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{name} can't be set aside: {failure.Message}");
+                _precious.Add(name);
+                return name;
+            }
         }
     }
 
-    /// <summary>Keeps the save as it is at the start of the game.</summary>
-    public void KeepAtStart(string name, string text) => Keep(OlderPath(name, "start"), text, Now);
-
-    /// <summary>The kept copies, the newest first.</summary>
-    public IEnumerable<(string Text, DateTime Date)> ReadOlder(string name) =>
-        OlderFiles(name).OrderByDescending(File.GetLastWriteTimeUtc).Select(file => (File.ReadAllText(file), File.GetLastWriteTimeUtc(file)));
-
-    /// <summary>Keeps a save under a dated name, which is returned, and puts another text in its place, if there is one.</summary>
-    public string SetAside(string name, string? replacement)
+    /// <summary>The copies of a save that was set aside go after it: they would bring it back.</summary>
+    public void SetOlderAside(string name)
     {
-        var file = PathOf(name);
-        var dated = $"{Path.GetFileNameWithoutExtension(name)} {Now.ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture)}";
-        var kept = Path.Combine(folder, dated + ".json");
-        for (var i = 2; File.Exists(kept); i++) kept = Path.Combine(folder, $"{dated} {i}.json");
-        if (replacement == null)
+        foreach (var file in OlderFiles(name).ToArray())
         {
-            File.Move(file, kept);
+            try
+            {
+                File.Move(file, Path.Combine(_olderFolder, $"{Dated(Path.GetFileNameWithoutExtension(file))}.json"), overwrite: true);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"A copy of {name} can't be set aside: {failure.Message}");
+            }
         }
-        else
-        {
-            File.Copy(file, kept);
-            SafeFile.Write(file, replacement);
-        }
-        return Path.GetFileName(kept);
     }
 
     /// <summary>With its copies.</summary>
@@ -123,36 +141,81 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
     [GeneratedRegex(@"^Brimvale(-Kingdom--?[0-9]{1,9})?\.json\z")]
     private static partial Regex SaveName();
 
+    private static string? TryRead(string file)
+    {
+        try
+        {
+            return SafeFile.ReadText(file);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"{Path.GetFileName(file)} can't be read: {failure.Message}");
+            return null;
+        }
+    }
+
     private string PathOf(string name) =>
         IsSaveName(name) ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is no name of a save.", nameof(name));
 
     private string OlderPath(string name, string age) => Path.Combine(_olderFolder, $"{Path.GetFileNameWithoutExtension(name)}.{age}.json");
 
-    private IEnumerable<string> OlderFiles(string name) => new[] { "start", "hour", "day" }.Select(age => OlderPath(name, age)).Where(File.Exists);
+    private IEnumerable<string> OlderFiles(string name) => ages.Select(age => OlderPath(name, age)).Where(File.Exists);
+
+    private string Dated(string name) => $"{name} {Now.ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture)}";
+
+    private string PutAside(string name, Action<string, string> put)
+    {
+        var dated = Dated(Path.GetFileNameWithoutExtension(name));
+        var kept = dated + ".json";
+        for (var i = 2; File.Exists(Path.Combine(folder, kept)); i++) kept = $"{dated} {i}.json";
+        put(PathOf(name), Path.Combine(folder, kept));
+        _precious.Remove(name);
+        return kept;
+    }
 
     private void KeepOlder(string name, string file)
     {
         var (lastHour, lastDay) = (OlderPath(name, "hour"), OlderPath(name, "day"));
         if (!IsDue(lastHour, hour)) return;
         // What was kept an hour ago or more becomes the copy of the day.
-        if (File.Exists(lastHour) && IsDue(lastDay, day)) Keep(lastDay, File.ReadAllText(lastHour), File.GetLastWriteTimeUtc(lastHour));
-        Keep(lastHour, File.ReadAllText(file), Now);
+        if (File.Exists(lastHour) && IsDue(lastDay, day)) Keep(lastDay, TryRead(lastHour), File.GetLastWriteTimeUtc(lastHour));
+        Keep(lastHour, TryRead(file), Now);
     }
 
     // A copy from the future was made before somebody set the clock back.
     private bool IsDue(string kept, TimeSpan age) => !File.Exists(kept) || (Now - File.GetLastWriteTimeUtc(kept)).Duration() >= age;
 
     /// <summary>The game goes on without a copy, so trouble with it is no more than a warning.</summary>
-    private static void Keep(string file, string text, DateTime date)
+    private void Keep(string file, string? text, DateTime date)
     {
+        if (text == null) return;
         try
         {
+            // The next save needs the room more than a copy does.
+            using var room = Reserve(Math.Max(LargeSave, 2 * text.Length));
             SafeFile.Write(file, text);
             File.SetLastWriteTimeUtc(file, date);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"No copy of the save can be kept: {failure.Message}");
+        }
+    }
+
+    /// <summary>Takes room on the disk until it is disposed.</summary>
+    private FileStream Reserve(int size)
+    {
+        Directory.CreateDirectory(folder);
+        var room = new FileStream(Path.Combine(folder, ".write-test"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        try
+        {
+            room.Write(new byte[size]);
+            return room;
+        }
+        catch
+        {
+            room.Dispose();
+            throw;
         }
     }
 }

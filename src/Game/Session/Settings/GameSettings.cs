@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Brimvale;
 
 /// <summary>The device's settings, kept in a small file beside the saves.</summary>
@@ -9,8 +7,6 @@ public static class GameSettings
 
     private const int NormalRate = 30;
     private const int HighRate = 60;
-
-    private static readonly JsonSerializerOptions json = new() { WriteIndented = true };
 
     private static ref GameSettingData? current => ref Device.Current.Settings;
 
@@ -33,26 +29,21 @@ public static class GameSettings
         set => Device.Current.TargetFrameRate = value;
     }
 
-    private static string FilePath => Path.Combine(Runtime.Current.Options.DataFolder, FileName);
-
     public static void Init()
     {
         isInit = false;
-        if (File.Exists(FilePath))
-        {
-            LoadData();
-            return;
-        }
-        data = new();
-        SaveData();
-        SetQualitySettings(data.quality);
+        LoadData();
     }
 
     public static void Boot() => SetSoundSettings();
 
     public static void LoadData()
     {
-        data = Read();
+        var file = Device.Current.SettingsFile = new SettingsFile();
+        // Nothing in it has to wait.
+        file.Boot([]).GetAwaiter().GetResult();
+        data = file.Save.SaveGame as GameSettingData ?? new();
+        if (file.Save.SaveGame == null) SaveData();
         SetQualitySettings(data.quality);
         SetSoundSettings();
     }
@@ -82,24 +73,11 @@ public static class GameSettings
     {
         try
         {
-            SafeFile.Write(FilePath, JsonSerializer.Serialize(data, json));
+            Device.Current.SettingsFile?.Save.WriteChanges(data);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The settings can't be written: {failure.Message}");
-        }
-    }
-
-    private static GameSettingData Read()
-    {
-        try
-        {
-            return OldRecords.Read(FilePath, nameof(GameSettingData)).Deserialize<GameSettingData>() ?? new();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException or InvalidDataException)
-        {
-            Log.Warning($"The settings can't be read and start afresh: {failure.Message}");
-            return new();
         }
     }
 }
@@ -107,6 +85,7 @@ public static class GameSettings
 public sealed partial class Device
 {
     internal GameSettingData? Settings;
+    internal SettingsFile? SettingsFile;
     internal bool HasSettings;
     internal bool TogglesFrameRate;
     internal int TargetFrameRate;

@@ -66,6 +66,13 @@ public sealed class PriceButton : Box
 
     public LabelBox Price { get; }
 
+    /// <summary>While the price can be paid.</summary>
+    public Hue Hue
+    {
+        get => _hue;
+        init => _face.Hue = _hue = value;
+    }
+
     /// <summary>Larger letters, for the one button that a popup is about.</summary>
     public PriceButton MakeLarge()
     {

@@ -49,9 +49,13 @@ public static partial class Kit
     /// <summary>A value with its picture and caption on a tile.</summary>
     public static ValueTile ValueTile(string name, string icon, string caption, string value = "") => new(name, icon, caption, value);
 
-    /// <summary>A picture on a sunny ground, square unless told otherwise.</summary>
-    public static Box Portrait(string name, Hue hue, string picture, params ReadOnlySpan<ISceneItem?> items) =>
-        new(name, [new Ground(hue), new Box("Picture", new Image(picture)) { Anchor = Anchor.Fill, Margin = 14 }, .. items]) { Size = new(140) };
+    /// <summary>A picture on a sunny ground, square unless told otherwise. Faces bring their own ground, and their hats stick out above.</summary>
+    public static Box Portrait(string name, Hue hue, string picture, params ReadOnlySpan<ISceneItem?> items) => IsFace(picture)
+        ? new(name, [new Image(picture) { SticksOut = true }, .. items]) { Size = new(140) }
+        : new(name, [new Ground(hue), new Box("Picture", new Image(picture)) { Anchor = Anchor.Fill, Margin = 14 }, .. items]) { Size = new(140) };
+
+    internal static bool IsFace(string picture) =>
+        picture.StartsWith("icons/face-", StringComparison.Ordinal) || picture.StartsWith("icons/fighter-", StringComparison.Ordinal);
 
     /// <summary>Turning rays between a <see cref="Ground"/> and what stands on it, from the middle unless told otherwise.</summary>
     public static Box Sunlight(float radius, Anchor? middle = null) =>

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>The buttons at the left edge: today's gift, the bundle, the offer that runs out, friends. Shown after the tutorial.</summary>
+/// <summary>The buttons at the left edge: the king's quests, and after the tutorial today's gift, the bundle, the offer that runs out, a festival, friends.</summary>
 public sealed class UILeftMenu : Component
 {
     private const string Bundle = "de.quarn.brimvale.boosterbundle01";
@@ -8,9 +8,11 @@ public sealed class UILeftMenu : Component
 
     private Image _offerPicture = null!;
     private readonly LabelBox _timeLabel = Kit.Title("Time", "", 28, TextAlign.Centre);
+    private Box _quests = null!;
     private Box _gift = null!;
     private Box _bundle = null!;
     private Column _offer = null!;
+    private Box _event = null!;
     private Box _friends = null!;
     private Routine? _countdown;
 
@@ -20,38 +22,47 @@ public sealed class UILeftMenu : Component
     {
         var offer = Kit.IconButton("Offer", Hue.Orange, "icons/gift", new ButtonCallback(BuyOffer) { StaysEnabled = true });
         _offerPicture = offer.Find("Icon")!.Get<Image>()!;
+        _quests = new ButtonQuest().Build();
+        _quests.Active = false;
         return new Column("LeftMenu",
             this,
+            _quests,
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
             _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle, _bundle)) { StaysEnabled = true }),
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
+            _event = Kit.IconButton("Event", Hue.Blue, "", new ButtonCallback(UI.OpenEventPopup) { StaysEnabled = true }),
             _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }))
         { Spacing = 12, Across = Across.Centre, Active = false };
     }
 
-    public void Show()
-    {
-        if (!IsUnlocked) return;
-        Active = true;
-        Boot();
-    }
+    public void Show() => Boot();
 
     public void Hide() => Active = false;
 
     /// <summary>Shows what there is now; called whenever something may have changed.</summary>
     public void Boot()
     {
-        if (!IsUnlocked || !IsActive) return;
+        Active = IsUnlocked || ButtonQuest.IsUnlocked;
+        if (!IsActive) return;
+        if (!_quests.Active && ButtonQuest.IsUnlocked) Parcel.FadeInItem(_quests, 0);
         var offer = ShopPlayerDataService.GetCurrentOffer();
         var rest = offer != null && ShopPlayerDataService.GetBuyableItem(offer) is { } item ? ShopPlayerDataService.GetRunTime(item) : TimeSpan.Zero;
         var hasOffer = ShopPlayerDataService.HasCurrentOfferVisible() && rest > TimeSpan.Zero;
-        _gift.Active = ShopPlayerDataService.IsDailyRewardReady();
-        _bundle.Active = !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
-        _offer.Active = hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
-        _friends.Active = UI.IsBuilt(UI.State.socialCenter);
+        _gift.Active = IsUnlocked && ShopPlayerDataService.IsDailyRewardReady();
+        _bundle.Active = IsUnlocked && !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
+        _offer.Active = IsUnlocked && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
+        ShowEvent();
+        _friends.Active = IsUnlocked;
         _offerPicture.Picture = offer == null ? "" : $"{ShopPlayerDataService.GetBuyableItemConfig(offer)?.Icon}";
         _countdown?.Stop();
-        _countdown = hasOffer ? StartRoutine(CountDown(rest)) : null;
+        _countdown = _offer.Active ? StartRoutine(CountDown(rest)) : null;
+    }
+
+    private void ShowEvent()
+    {
+        var running = IsUnlocked && !EventService.IsPlayingEvent ? EventService.Running : null;
+        _event.Active = running != null;
+        if (running != null) _event.Find("Icon")!.Get<Image>()!.Picture = KingdomTheme.Of(running.PrestigeConfig).Island;
     }
 
     private IEnumerator<Wait> CountDown(TimeSpan rest)

@@ -13,5 +13,9 @@ public static class Depth
     public const int Popup = 20;
     public const int Loading = 80;
     public const int Alert = 90;
+
+    /// <summary>Covers the start page, which lies at 100.</summary>
+    public const int Intro = 102;
+    public const int Sail = 105;
     public const int Touch = 110;
 }

@@ -23,6 +23,9 @@ public abstract class LevelPopup : Popup
     /// <summary>Points at the confirm button in the tutorial.</summary>
     public SceneObject? tutoralArrow { get; set; }
 
+    /// <summary>Points at the close button when the player has bought enough.</summary>
+    public Box ArrowClosePointer { get; } = TappingHand.AtEdge();
+
     public LevelUpFactorPanel? levelUpFactorPanel { get; set; }
 
     public LevelProgressBar? progressBar { get; set; }
@@ -59,6 +62,13 @@ public abstract class LevelPopup : Popup
     {
         badge.Active = factor != 1;
         badge.Text = "x" + factor.ToString("0.##", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A hand leads on: to the next level, or back to the game.</summary>
+    public void Guide(bool toLevel)
+    {
+        tutoralArrow?.Active = toLevel;
+        ArrowClosePointer.Active = !toLevel;
     }
 
     /// <summary>Boosters have changed what the popup shows.</summary>
@@ -154,7 +164,7 @@ public abstract class LevelPopup : Popup
     private void SetBooster()
     {
         buttonConfirm?.enable = true;
-        if (targetParcel is { data: var field } && field.levelCount < field.MaxLevelOnSlot) return;
+        if (targetParcel is { data: var field } && field.levelCount <= field.MaxLevelOnSlot) return;
         DataService.AddSuperCash(1);
     }
 }

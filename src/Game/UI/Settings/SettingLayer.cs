@@ -62,10 +62,15 @@ public sealed class SettingLayer : LayerBase
                 Settings.IsSFXMute = !isOn;
                 SoundFX.SetGlobalVolumeSFX(isOn ? 1 : 0);
             }),
-            UI.IsBuilt(nameof(HelpToolTipService))
-                ? SwitchRow("Tips", Hue.Green, "icons/question", Settings.IsToolTipsOn, isOn => Settings.ToolTipsOnVal = isOn ? 1 : -1)
-                : null,
+            SwitchRow("Tips", Hue.Green, "icons/question", Settings.IsToolTipsOn, isOn =>
+            {
+                Settings.ToolTipsOnVal = isOn ? 1 : -1;
+                HelpToolTipService.OnSwitched();
+            }),
             QualityRow(layer, quality),
+            AccountRow.Build(),
+            AppRatingManager.IsPossible ? AskRow("Rating", "icons/star", "PopupRating_Title", "PopupRating_Text", "PopupRating_Yes", () => UI.OpenRatingPopup(null)) : null,
+            _12TraitsService.HasSurvey ? AskRow("Survey", "icons/question", "PopupFeedback_Title", "Settings_Survey_Text", "PopupFeedback_Start", UI.OpenFeedbackPopup) : null,
             BugReportRow.Build(),
             new Row("Times", TimeTile("Played", "icons/clock", time), TimeTile("Away", "icons/hourglass", away)) { Spacing = 16 },
             Kit.Title("Version", $"{ContentData.getLabelText("Settings_Version")} {GameApp.Version}", 28, TextAlign.Centre, Tone.Lilac));
@@ -73,6 +78,11 @@ public sealed class SettingLayer : LayerBase
         screen.Head.Add(Kit.Title("Game", "Brimvale", 40, color: Tone.Gold));
         return screen;
     }
+
+    private static Row AskRow(string name, string icon, string title, string text, string button, Action open) =>
+        Kit.ListRow(name, Kit.Portrait("Picture", Hue.Green, icon),
+            new Column("Texts", Kit.Title("Title", ContentData.getLabelText(title), 44), Kit.Text("Text", ContentData.getLabelText(text), 30, color: Tone.Tan)) { Grow = 1 },
+            Kit.Button("Open", Hue.Orange, ContentData.getLabelText(button), new ButtonCallback(open) { StaysEnabled = true }).Sized(280));
 
     private static Row SwitchRow(string name, Hue hue, string icon, bool isOn, Action<bool> changed)
     {

@@ -17,7 +17,6 @@ public sealed partial class UI
         ShowBankbalanceHolder();
         ui.UnlockByProgress();
         News.Tell();
-        adIsOpen = false;
         OnBoostersUpdated();
         if (World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);
     }
@@ -78,7 +77,6 @@ public sealed partial class UI
     {
         if (instance.Live() is not { } ui) return;
         ui.bottomUI.Active = ui.boostResearchButton.Active = true;
-        ui.mapButton.Active = IsBuilt(State.map);
-        ui.achievementsButton.Active = IsBuilt(State.achievements);
+        ui.mapButton.Active = ui.achievementsButton.Active = true;
     }
 }

@@ -49,15 +49,7 @@ public sealed partial class UI
         if (Layer<LayerBase>()?.GoBack() != true) SetState(State.game);
     }
 
-    /// <summary>The princess speaks before the game; it stays the state that it is.</summary>
-    public static void ShowPrincessDialog()
-    {
-        if (instance.Live() == null || IsWelcomeBackOpen() || !IsBuilt(State.PrincessDialog)) return;
-        var root = Runtime.Current.Services.Get<Templates>().Create(TemplateOf(State.PrincessDialog)!);
-        root.Order = Depth.Layer;
-        Runtime.Current.Scenes.Add(root);
-        if (World.Exists) World.instance.Princess.Live()?.Hide();
-    }
+    public static void ShowPrincessDialog() => OpenLayer(State.PrincessDialog);
 
     private static string? TemplateOf(State state) => state switch
     {

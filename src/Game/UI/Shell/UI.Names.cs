@@ -2,17 +2,6 @@ namespace Brimvale;
 
 public sealed partial class UI
 {
-    /// <summary>Screens that only show what is known so far. Players don't meet them yet; whoever completes one takes it out here.</summary>
-    private static readonly string[] frames =
-    [
-        nameof(State.map), nameof(State.achievements), nameof(State.socialCenter), nameof(State.PrincessDialog),
-        nameof(PopupPrestigeKey), nameof(HelpToolTipService),
-    ];
-
-    public static bool IsBuilt(State layer) => IsBuilt(layer.ToString());
-
-    public static bool IsBuilt(string name) => !frames.Contains(name);
-
     /// <summary>Names under which play scripts open layers and popups.</summary>
     private static void RegisterScreens()
     {
@@ -31,16 +20,21 @@ public sealed partial class UI
         screens.Register("PopupJoker", OpenJokerPopup);
         screens.Register("PopupPrison", OpenPrison);
         screens.Register("PopupPrestigeKey", () => PopupOf<PopupPrestigeKey>().Open());
-        screens.Register("PopupPrestige", OpenPrestigePopupPopup);
-        screens.Register("PopupCloudSaveSync", OpenPopupCloudSaveSync);
+        screens.Register("PopupPrestige", () => OpenPrestigePopupPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
+        screens.Register("PopupUnlockKingdom", () => OpenUnlockKingdomPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
+        screens.Register("PopupEvent", () => PopupOf<PopupEvent>().Open(EventService.Running ?? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year).Events![0]));
+        screens.Register("PopupStartAnew", () => PopupOf<PopupStartAnew>().Open());
+        screens.Register("PopupCloudSaveSync", () => PopupOf<PopupCloudSaveSync>().Open(GameDataService.PlayerData));
+        screens.Register("PopupProfile", OpenProfile);
+        screens.Register("PopupLoginReward", () => PopupOf<PopupLoginReward>().Open());
         screens.Register("PopupShareWithFriends", OpenShareWithFriends);
         screens.Register("PopupRating", () => OpenRatingPopup(null));
-        screens.Register("PopupTrommler", () => OpenTrommlerPopup(0));
+        screens.Register("PopupFeedback", OpenFeedbackPopup);
+        screens.Register("PopupTrommler", () => OpenTrommlerPopup(World.instance.Object.GetInChildren<Trommler>()!));
         screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
         screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
         screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));
-        screens.Register("PopupAutoTapper", () => PopupOf<PopupAutoTapper>().Open());
-        screens.Register("PopupMagusBooster", () => PopupOf<PopupMagusBooster>().Open());
+        screens.Register("PopupAutoTapper", OpenAutoTapperPopup);
         screens.Register("PopupAdConfirm", () => OpenAdConfirm(World.instance.Object.GetInChildren<OpenAdButton>()!));
         screens.Register("PopupBackAgain", () =>
         {

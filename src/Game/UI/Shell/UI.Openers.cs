@@ -133,9 +133,9 @@ public sealed partial class UI
         if (IsGameFree) PopupOf<PopupJoker>().Open();
     }
 
-    public static void OpenAutoTapperPopup(IAutoTapperCallbacks callbacks)
+    public static void OpenAutoTapperPopup()
     {
-        if (IsGameFree) PopupOf<PopupAutoTapper>().Open(callbacks);
+        if (IsGameFree) PopupOf<PopupAutoTapper>().Open();
     }
 
     public static void OpenBalloonPopup()
@@ -148,9 +148,14 @@ public sealed partial class UI
         if (IsGameFree) PopupOf<PopupAbholler>().Open();
     }
 
-    public static void OpenTrommlerPopup(int id)
+    public static void OpenTrommlerPopup(Drummer drummer)
     {
-        if (IsGameFree) PopupOf<PopupTrommler>().Open(id);
+        if (IsGameFree) PopupOf<PopupTrommler>().Open(drummer);
+    }
+
+    public static void OpenEventPopup()
+    {
+        if (IsGameFree && EventService.Running is { } running) PopupOf<PopupEvent>().Open(running);
     }
 
     // ---- popups that also open over a layer ----
@@ -168,14 +173,14 @@ public sealed partial class UI
 
     // ---- popups that open over everything ----
 
-    public static void OpenChestPopup(double reward, Action? callback, ChestSkin skin, bool forceCoins = false)
+    public static void OpenChestPopup(double reward, Action? callback, ChestSkin skin, bool forceCoins = false, Action? paid = null)
     {
-        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(reward, callback, skin, forceCoins);
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(reward, callback, skin, forceCoins, paid);
     }
 
-    public static void OpenChestPopup(string itemId, Action? callback, ChestSkin skin)
+    public static void OpenChestPopup(string itemId, Action? callback, ChestSkin skin, Action? paid = null)
     {
-        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(itemId, callback, skin);
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(itemId, callback, skin, paid);
     }
 
     public static void OpenChestPopupCrowns(double reward, Action? callback, ChestSkin skin)
@@ -189,6 +194,17 @@ public sealed partial class UI
         var popup = PopupOf<PopupRating>();
         popup.Callback = callback;
         popup.Open();
+    }
+
+    /// <summary>Invites to the players' survey.</summary>
+    public static void OpenFeedbackPopup()
+    {
+        if (instance.Live() != null) PopupOf<PopupFeedback>().Open();
+    }
+
+    public static void OpenFeedbackCollectPopup()
+    {
+        if (instance.Live() != null) PopupOf<PopupFeedback>().OpenCollectPage();
     }
 
     public static void OpenAdConfirm(IAdRitterConfirmCallback callbacks)
@@ -206,19 +222,39 @@ public sealed partial class UI
         if (instance.Live() != null) PopupOf<PopupRitter>().Open(callback, ritterID);
     }
 
-    public static void OpenPrestigePopupPopup()
+    public static void OpenPrestigePopupPopup(int targetWorldId)
     {
-        if (instance.Live() != null) PopupOf<PopupPrestige>().Open();
+        if (instance.Live() == null) return;
+        PopupOf<PopupPrestige>().Boot(targetWorldId);
+        PopupOf<PopupPrestige>().Open();
     }
 
     public static void OpenPrestigeKeyPopup()
     {
-        if (instance.Live() != null && IsBuilt(nameof(PopupPrestigeKey))) PopupOf<PopupPrestigeKey>().Open();
+        if (instance.Live() != null) PopupOf<PopupPrestigeKey>().Open();
+    }
+
+    public static void OpenUnlockKingdomPopup(int targetWorldId)
+    {
+        if (instance.Live() == null) return;
+        PopupOf<PopupUnlockKingdom>().Boot(targetWorldId);
+        PopupOf<PopupUnlockKingdom>().Open();
     }
 
     public static void OpenPopupCloudSaveSync()
     {
         if (instance.Live() != null) PopupOf<PopupCloudSaveSync>().Open();
+    }
+
+    /// <summary>Asks who plays, and where his kingdom is kept for his other computers.</summary>
+    public static void OpenProfile()
+    {
+        if (instance.Live() != null) PopupOf<PopupProfile>().Open();
+    }
+
+    public static void OpenLoginReward()
+    {
+        if (HasFreeHands) PopupOf<PopupLoginReward>().Open();
     }
 
     public static void OpenShareWithFriends()
@@ -229,16 +265,8 @@ public sealed partial class UI
     /// <summary>Welcomes the player back with what the kingdom earned meanwhile, whatever else is open.</summary>
     public static void OpenBackAgainPopup()
     {
-        if (!showWelcomeBack || instance.Live() == null) return;
-        adIsOpen = false;
+        if (!showWelcomeBack || instance.Live() == null || DataService.GetBonusCash() is not (> 0 and var cash)) return;
         if (IsAnyPopupOpen && !IsWelcomeBackOpen()) currentPopup.Live()?.Exit();
-        var world = DataService.data;
-        if (world.idleCash <= 0 || (world.welcomeBackBonus == null && !DataService.GetBonusCashEnable())) return;
-        // What was offered before and not taken counts on.
-        world.welcomeBackBonus = (world.welcomeBackBonus ?? TimeSpan.Zero) + TimeSpan.FromTicks(DataService.GetElapsedSpan());
-        var cash = DataService.GetBonusCash();
-        world.lastSessionDate = TimeService.Current.UTCTime;
-        if (cash <= 0) return;
         if (instance!.state != State.game) ExitLayer();
         PopupOf<PopupBackAgain>().Open(cash);
     }
@@ -248,16 +276,6 @@ public sealed partial class UI
         if (instance.Live() is not { } ui) return;
         if (ui._loadingScreen.Live() == null) ui._loadingScreen = Runtime.Current.Scenes.Add(LoadingScreen.Build()).Get<LoadingScreen>();
         ui._loadingScreen!.Open();
-    }
-
-    public static void SetupTrommler(ITrommlerCallbacks callbacks)
-    {
-        if (instance.Live() != null) PopupOf<PopupTrommler>().Callbacks = callbacks;
-    }
-
-    public static void SetPopupJoker(Joker joker)
-    {
-        if (instance.Live() != null) PopupOf<PopupJoker>().Joker = joker;
     }
 
     public static bool IsWelcomeBackOpen() => IsAnyPopupOpen && currentPopup is PopupBackAgain;

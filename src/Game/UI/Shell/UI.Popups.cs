@@ -26,7 +26,7 @@ public sealed partial class UI
     public static bool IsAnyPopupOpen => popupState == PopupState.open;
 
     /// <summary>Nothing covers the game: most openers ask for that.</summary>
-    public static bool IsGameFree => instance.Live() is { state: State.game } && !IsAnyPopupOpen;
+    public static bool IsGameFree => instance.Live() is { state: State.game, IsActive: true } && !IsAnyPopupOpen;
 
     /// <summary>A popup, built from its template "Popups/NAME" when it is first needed, hidden until it is opened.</summary>
     public static T PopupOf<T>() where T : Popup

@@ -40,8 +40,7 @@ public sealed partial class UI
     public static void UpdateAchievements()
     {
         if (instance.Live() is not { } ui || !DataService.HasData) return;
-        AchievementService.GetUnlocksAmount();
-        ui.achievementsButton.Alert.Active = AchievementService.HasClaimableTasks();
+        ui.achievementsButton.Alert.Active = AchievementService.HasClaimableTasks() || AchievementService.HasNewUnlocks();
         ui.boostResearchButton.Alert.Active = BoostResearchService.CanPurchaseAny(false, false);
         ui.mapButton.Alert.Active = PrestigeService.HasCompleteIdleCash() || PrestigeService.HasKeyForNextPrestige();
         ui.SetMapProgress();

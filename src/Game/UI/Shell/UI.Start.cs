@@ -1,3 +1,6 @@
+using Halcyforge;
+using Halcyforge.Controls.Entities;
+
 namespace Brimvale;
 
 /// <summary>From the start page into the game.</summary>
@@ -11,23 +14,21 @@ public sealed partial class UI
 
     public static bool showWelcomeBack { get => !_hideWelcomeBack; set => _hideWelcomeBack = !value; }
 
+    private static IGameProgressLoaderService Progress => IoCContainer.Current.Resolve<IGameProgressLoaderService>();
+
     /// <summary>The game is ready: the picture fades in.</summary>
     public static void FadeOffBlack()
     {
         Time.Scale = 1;
         SoundFX.StartMusic();
         if (instance.Live() is not { } ui) return;
-        if (StartPage.Current.Live() is { } page) FadeOut(page);
+        if (StartPage.Current.Live() != null)
+        {
+            ui.Black.Active = false;
+            Progress.TriggerLeavingLoadingScreen();
+        }
         else ui.Black.Fade(0, FadeSeconds).Then(() => ui.Black.Active = false);
         ui.ZoomIn();
-    }
-
-    /// <summary>The game shines through the start page, which then is gone.</summary>
-    private static void FadeOut(StartPage page)
-    {
-        instance!.Black.Active = false;
-        var whole = page.Object.Add(new Group { TakesTouches = false });
-        page.Object.Value(1, 0, FadeSeconds, alpha => whole.Alpha = alpha).Then(StartPage.DestroyPage);
     }
 
     /// <summary>The player is back.</summary>
@@ -48,10 +49,12 @@ public sealed partial class UI
     private void OnFadeInComplete()
     {
         HasLoadedCompletely = true;
+        Progress.TriggerUserLaunch();
         var crowns = PrestigeService.GetCurrent().CrownsReward;
         if (crowns >= 1 && !GameDataService.PlayerData.HasCollectedNewPrestigeReward) OpenChestPopupCrowns(crowns, null, ChestSkin.crown);
         UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
+        Controls.CloudPlayerData.OnGameLoaded();
     }
 }
 

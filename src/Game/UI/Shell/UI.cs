@@ -65,6 +65,18 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
         pressUIElement = isLocked = adIsOpen = false;
     }
 
+    /// <summary>The whole screen, for a story that is told over the game.</summary>
+    public static void Hide() => instance.Live()?.Active = false;
+
+    public static void Show() => instance.Live()?.Active = true;
+
+    /// <summary>The story is over, and the orks come back for glory.</summary>
+    public static void OnOutroPlayed()
+    {
+        Controls.Battlefield.StartBattlefield();
+        Controls.Battlefield.RefreshBattleStatus();
+    }
+
     public static void SetPressedUIElement(bool press)
     {
         pressUIElement = press;

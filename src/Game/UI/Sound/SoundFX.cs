@@ -12,6 +12,9 @@ public sealed class SoundFX : Component
     private const float Silence = -80;
     private const float MusicFade = 2;
 
+    /// <summary>They run along with the tune, unheard until somebody drums: so they are always in time with it.</summary>
+    private static readonly string[] drums = ["TrommlerMusic", "TrommlerDrum"];
+
     private readonly Dictionary<string, Sound[]> _sounds = [];
 
     public static SoundFX? Current
@@ -49,15 +52,25 @@ public sealed class SoundFX : Component
     /// <summary>0 for a sound that doesn't exist.</summary>
     public static float GetVolume(string name, string folder = Folder) => Find(name, folder) is [.., var last] ? last.Volume : 0;
 
-    /// <summary>Fades the music in. The drummers' music runs along unheard, in time with it, until they drum.</summary>
+    /// <summary>Brings a sound nearer to a volume; called each frame. At a speed of 2 the whole way takes half a second.</summary>
+    public static void Approach(float volume, string name, float speed = 2)
+    {
+        foreach (var sound in Find(name, Folder))
+            if (sound.Volume != volume) sound.Volume += Math.Clamp(volume - sound.Volume, -speed * Time.Delta, speed * Time.Delta);
+    }
+
+    /// <summary>Fades the music in.</summary>
     public static void StartMusic()
     {
         foreach (var music in Find("Music", Folder)) music.FadeIn(MusicFade);
-        SetVolume(0, "TrommlerMusic");
-        PlaySound("TrommlerMusic");
+        foreach (var drum in drums)
+        {
+            SetVolume(0, drum);
+            PlaySound(drum);
+        }
     }
 
-    /// <summary>The tune marches while knights and orks fight, and the drummers' music rests.</summary>
+    /// <summary>The tune marches while knights and orks fight, and the drummers rest.</summary>
     public static void SetBattleMusic(bool isFighting)
     {
         foreach (var music in Find("Music", Folder))
@@ -70,10 +83,10 @@ public sealed class SoundFX : Component
             if (isFighting) battle.FadeIn(MusicFade);
             else battle.FadeOut();
         }
-        foreach (var drums in Find("TrommlerMusic", Folder))
+        foreach (var sound in drums.SelectMany(drum => Find(drum, Folder)))
         {
-            if (isFighting) drums.Source.Stop();
-            else drums.Source.Play();
+            if (isFighting) sound.Source.Stop();
+            else sound.Source.Play();
         }
     }
 
@@ -86,7 +99,8 @@ public sealed class SoundFX : Component
     /// <summary>How loud the player hears everything: 0 while a video plays.</summary>
     public static void SetVolume(float volume) => GlobalMixer.Volume = volume;
 
-    public static void RestoreVolume() => SetVolume(1);
+    /// <summary>Once no video plays any more.</summary>
+    public static void RestoreVolume() => SetVolume(UI.videoPlayerIsOpen ? 0 : 1);
 
     /// <summary>From 0, silent, to 1.</summary>
     public static void SetGlobalVolumeMusic(float volume)

@@ -1,30 +1,49 @@
 namespace Brimvale;
 
-/// <summary>A hand that taps at what the player shall tap, wherever that goes.</summary>
+/// <summary>
+/// A hand that taps at the lower edge of what the player shall tap, so that its words can be read. Near the window's border it turns,
+/// and what lies outside the picture it shows the way to.
+/// </summary>
 public sealed class PointingHand : Component
 {
     private const float TapsPerSecond = 1.1f;
-    private const float Reach = 26;
+    private const float Lift = 26;
+
+    /// <summary>The finger touches a thing so far above its lower edge.</summary>
+    private const float Grip = 30;
+
+    /// <summary>Of the drawing from its fingertip on, with the way that it lifts.</summary>
+    private static readonly Vector2 size = new(96, 168);
 
     /// <summary>From the tip of the finger to the middle of the drawing.</summary>
     private static readonly Vector2 fingertip = new(26, 56);
 
-    private Component? _aim;
+    /// <summary>What the counters above and the bars below leave of the kingdom, and a screen's head and foot of its list.</summary>
+    private static readonly (float Top, float Bottom) bars = (170, 310);
+
+    private Vector2 _place;
+    private Vector2 _side = Vector2.One;
+
+    /// <summary>What it points at.</summary>
+    public Component? Aim { get; private set; }
 
     /// <summary>Where it points, in pixels of the window.</summary>
-    public Vector2 Place { get; private set; }
+    public Vector2 Place => Vector2.Transform(_place, Object.Parent!.ScreenMatrix);
+
+    /// <summary>The player has to scroll there first.</summary>
+    public bool IsFar { get; private set; }
 
     /// <summary>Points at something; hides when there is nothing, or it isn't seen.</summary>
     public void PointAt(Component? aim)
     {
-        _aim = aim is { IsActive: true } ? aim : null;
-        Active = _aim != null;
-        if (_aim != null) Follow();
+        Aim = aim is { IsActive: true } ? aim : null;
+        Active = Aim != null;
+        if (Aim != null) Follow();
     }
 
     protected override void OnAfterFrame()
     {
-        if (_aim is { IsActive: true }) Follow();
+        if (Aim is { IsActive: true }) Follow();
     }
 
     /// <summary>The middle of a thing that can be touched, in pixels of the window.</summary>
@@ -32,17 +51,33 @@ public sealed class PointingHand : Component
 
     private void Follow()
     {
-        Place = PlaceOf(_aim!);
-        Matrix3x2.Invert(Object.Parent!.ScreenMatrix, out var toCanvas);
-        TapAt(Object, Vector2.Transform(Place, toCanvas));
+        var window = ((Box)Object.Parent!).Area;
+        Matrix3x2.Invert(Object.Parent.ScreenMatrix, out var toCanvas);
+        var toPlace = Aim!.Object.ScreenMatrix * toCanvas;
+        var middle = Aim is IPointerTarget target ? target.Centre : default;
+        var grip = Aim.Object is Box { Area: var area } ? Math.Max(0, area.Height / 2 - Grip) : 0;
+        _place = Vector2.Transform(middle + new Vector2(0, grip), toPlace);
+        var (top, bottom) = (window.Top + bars.Top, window.Bottom - bars.Bottom);
+        var canScroll = !HitTest.IsInterface(Aim.Object) || Aim.Object.GetInParents<IWheelTarget>() != null;
+        IsFar = canScroll && (_place.Y < top || _place.Y > bottom);
+        var comesFromAbove = IsFar ? _place.Y > bottom : _place.Y + size.Y > window.Bottom;
+        if (IsFar) _place.Y = Math.Clamp(_place.Y, top, bottom);
+        else if (comesFromAbove) _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
+        _side = new Vector2(HasRoomAtRight(Object.Parent, _place) ? 1 : -1, comesFromAbove ? -1 : 1);
+        TapAt(Object, _place, _side);
     }
 
-    /// <summary>Lays the hand's finger on a place, from which it lifts again and again.</summary>
-    internal static void TapAt(SceneObject hand, Vector2 place)
+    /// <summary>The window doesn't cut the arm off.</summary>
+    internal static bool HasRoomAtRight(SceneObject parent, Vector2 place) =>
+        Vector2.Transform(place + new Vector2(size.X, 0), parent.ScreenMatrix).X <= Runtime.Current.Screen.Width;
+
+    /// <summary>Lays the hand's finger on a place, from which it lifts again and again. The arm lies to the right and below, unless told otherwise.</summary>
+    internal static void TapAt(SceneObject hand, Vector2 place, Vector2? side = null)
     {
+        var arm = side ?? Vector2.One;
         var lift = MathF.Abs(MathF.Sin((float)(Time.Real % 1000) * MathF.PI * TapsPerSecond));
-        hand.Scale = new Vector2(0.94f + 0.12f * lift);
-        hand.Position = place + fingertip + new Vector2(lift * Reach * 0.5f, lift * Reach);
+        hand.Scale = arm * (0.94f + 0.12f * lift);
+        hand.Position = place + arm * (fingertip + new Vector2(lift * Lift * 0.5f, lift * Lift));
     }
 
     public static SceneObject Build() => new Box("Hand", new PointingHand(), new SceneObject("Picture", new Sprite("icons/hand"))) { Active = false };

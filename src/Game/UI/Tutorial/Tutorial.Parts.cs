@@ -24,8 +24,7 @@ public static partial class Tutorial
             Show(battle.SpecialFighterButtonLeft, TurorialState.enableArmy);
             Show(battle.SpecialFighterButtonRight, TurorialState.enableArmy);
         }
-        if (World.turorialState == TurorialState.closeParcelPopup && UI.currentPopup.Live() is PopupParcel fieldPopup) fieldPopup.ShowClosePointer();
-        if (World.turorialState == TurorialState.closeLevelUpCollectorPopup && UI.currentPopup.Live() is PopupCollector popup) popup.ShowClosePointer();
+        if (World.turorialState is TurorialState.closeParcelPopup or TurorialState.closeLevelUpCollectorPopup && UI.currentPopup.Live() is LevelPopup popup) popup.Guide(toLevel: false);
     }
 
     private static void UnlockDisplay()

@@ -33,16 +33,32 @@ public static partial class Tutorial
 
     internal static string GetTutorialTitle(TurorialState state) => LabelOf(state) is { } label ? ContentData.getLabelText(label + "_Title") : "";
 
-    /// <summary>Of what the king says instead while gold or knights are wanting, or when what the step waits for has come.</summary>
-    internal static string? AsideLabel(bool canPay) => World.turorialState switch
+    /// <summary>What the king says instead while gold or knights are wanting, or when what the step waits for has come.</summary>
+    /// <param name="price">What the step costs, while it can't be paid; else 0.</param>
+    internal static string? GetAside(double price, Advice? advice)
     {
-        TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
-        TurorialState.BuildNewWheatParcel when TutorialAims.First(canPay) is { IsActive: true } => "Tutorial_FieldReady",
-        _ when canPay => null,
-        TurorialState.activateParcelManager => "Tutorial_SaveForField",
-        TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",
-        TurorialState.enableArmy => "Tutorial_SaveForKnight",
-        _ => "Tutorial_Wait",
+        if (price > 0 && advice is { } help) return GetText(help);
+        var label = World.turorialState switch
+        {
+            TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
+            TurorialState.BuildNewWheatParcel when TutorialAims.Step(true) is { IsActive: true } => "Tutorial_FieldReady",
+            _ when price == 0 => null,
+            TurorialState.activateParcelManager => "Tutorial_SaveForField",
+            TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",
+            TurorialState.enableArmy => "Tutorial_SaveForKnight",
+            _ => "Tutorial_Wait",
+        };
+        return label == null ? null : ContentData.getLabelText(label, ToolCollection.GetNumberString(price));
+    }
+
+    private static string GetText(Advice advice) => advice.Kind switch
+    {
+        AdviceKind.CollectorsLevel => ContentData.getLabelText("Guide_Collectors"),
+        AdviceKind.FieldLevel => ContentData.getLabelText("Guide_Field", advice.Id + 1),
+        AdviceKind.FieldManager => ContentData.getLabelText("Guide_Manager", advice.Id + 1),
+        AdviceKind.CollectorsManager => ContentData.getLabelText("NextTarget_Bubble_ManagerAbholer"),
+        AdviceKind.Knight => ContentData.getLabelText("Guide_Knight", ContentData.getLabelText($"Knight_{advice.Id}")),
+        _ => GetHint(),
     };
 
     private static string GetHint()

@@ -24,9 +24,11 @@ internal static class TutorialAims
     /// <summary>The orks are beaten, and their boss lets the player begin.</summary>
     public static bool BossWaits => BattlePanel.Current.Live() is { IsActive: true };
 
-    public static bool IsArmyStrong => Controls.Battlefield.GetBattlefieldState() is not { } battle || battle.FinalDPS >= battle.BossDPSNeeded;
+    /// <summary>As the boss's panel weighs it: by the knights alone.</summary>
+    public static bool IsArmyStrong => Controls.Battlefield.GetBattlefieldState() is not { } battle || battle.KnightDPS >= battle.BossDPSNeeded;
 
-    public static Component? First(bool canPay) => Data.turorialState switch
+    /// <summary>What the current step asks for, or who brings the gold for it.</summary>
+    public static Component? Step(bool canPay) => Data.turorialState switch
     {
         _ when !canPay => Earner,
         TurorialState.KingWakeUp => World.instance.king,
@@ -38,24 +40,46 @@ internal static class TutorialAims
         TurorialState.showBooster when !Data.CollectorSpeedBoosterUsedOnce => Collectors.booster,
         TurorialState.executeImproveLevelUpCollector => Collectors.buttonLevelUp,
         TurorialState.enableArmy => BattleField.instance?.buttonCasern,
-        TurorialState.ArmyReady when BossWaits => IsArmyStrong ? BattlePanel.Current!.startButton : BattleField.instance?.buttonCasern,
-        TurorialState.ExpandButton => Obstacle.instance?.deleteButton,
-        TurorialState.BuildNewWheatParcel when World.instance.parcelList is [_, var next, ..] => next.openButton,
+        TurorialState.GetReward => UI.instance!.leftUI.Object.GetInChildren<ButtonQuest>(),
         TurorialState.StartUseGlobalBooster => UI.instance!.boosterButton.Button,
         TurorialState.BuyNextTarget when !Data.firstShopClicked => UI.instance!.shopButton.Button,
-        _ => null,
+        _ => Conquest,
     };
 
     /// <summary>What the step is about, though it can't be tapped yet.</summary>
     public static Component? Sight =>
         Data.turorialState == TurorialState.BuildNewWheatParcel && World.instance.parcelList is [_, var site, ..] ? site.ConstructionSiteUI : null;
 
-    /// <summary>In the barracks: whom to hire, then how to leave. In the shop: what the king recommends.</summary>
-    public static Component? InLayer(LayerBase? layer) => (Data.turorialState, layer) switch
+    /// <summary>The way to the next field: the wall that may fall, land that may be opened, a boss who can be beaten.</summary>
+    private static Component? Conquest
     {
-        (TurorialState.enableArmy, CasernLayer barracks) => barracks.knightPanels[1].buttonLevelUp,
-        (TurorialState.ArmyReady, CasernLayer) => layer.Object.GetInChildren<ButtonExitLayer>(),
-        (TurorialState.BuyNextTarget, Shop) => layer.Object.GetInChildren<NextTargetButton>()?.Recommended,
+        get
+        {
+            if (Obstacle.instance.Live() is { IsConquestPending: true } wall) return wall.deleteButton;
+            foreach (var land in World.instance.parcelList)
+                if (land.openButton.IsActive) return land.openButton;
+            return BossWaits && IsArmyStrong ? BattlePanel.Current!.startButton : null;
+        }
+    }
+
+    /// <summary>Where the kingdom sells what is advised.</summary>
+    public static Component? PlaceOf(Advice advice) => advice.Kind switch
+    {
+        AdviceKind.FieldLevel => ParcelService.GetParcel(advice.Id)?.buttonLevelUp,
+        AdviceKind.FieldManager => ParcelService.GetParcel(advice.Id)?.manager,
+        AdviceKind.CollectorsLevel => Collectors.buttonLevelUp,
+        AdviceKind.CollectorsManager => Collectors,
+        AdviceKind.Knight => BattleField.instance?.buttonCasern,
+        _ => UI.instance!.shopButton.Button,
+    };
+
+    /// <summary>In the barracks: whom to hire or to train, then how to leave. In the shop: what the king recommends.</summary>
+    public static Component? InLayer(LayerBase? layer, Advice? advice) => layer switch
+    {
+        CasernLayer barracks when Data.turorialState == TurorialState.enableArmy => barracks.knightPanels[1].buttonLevelUp,
+        CasernLayer barracks when advice is { Kind: AdviceKind.Knight, Id: var knight } => barracks.knightPanels[knight].buttonLevelUp,
+        CasernLayer => layer.Object.GetInChildren<ButtonExitLayer>(),
+        Shop => layer.Object.GetInChildren<NextTargetButton>()?.Recommended,
         _ => null,
     };
 

@@ -16,14 +16,24 @@ public sealed class TutorialGuide : Component
     /// <summary>Whoever fights is not talked to; whoever stands still for so long is told again.</summary>
     private const double Patience = 15;
 
+    /// <summary>Who knows the game is only helped when he has bought nothing for so long.</summary>
+    private const double Hesitation = 8;
+
+    private const double Thinking = 0.5;
+
     private TurorialState? _state;
     private string _title = "";
     private string _text = "";
-    private string? _aside;
-    private double _price;
     private bool _hasLooked;
+    private bool _leads;
     private double _since;
     private double _lastTouch;
+    private double _lastPurchase;
+    private double _nextThought;
+    private BigInteger _gold;
+    private Advice? _advice;
+    private bool _isWorthwhile;
+    private Popup? _popup;
 
     public static TutorialGuide? Current
     {
@@ -41,8 +51,7 @@ public sealed class TutorialGuide : Component
 
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
 
-    /// <summary>The part of the picture in which the king covers nothing.</summary>
-    private static (float Top, float Bottom) FreeView => IsFighting ? (0.34f, 0.8f) : (0.1f, 0.72f);
+    private static bool IsLearning => DataService.data.turorialState < TurorialState.BuyNextTarget;
 
     protected override void OnCreated() => Current = this;
 
@@ -67,28 +76,69 @@ public sealed class TutorialGuide : Component
 
     protected override void OnFrame()
     {
-        var isFree = DataService.HasData && World.Exists && UI.HasLoadedCompletely && UI.IsGameFree;
-        if (!isFree || World.instance.parcelList.Count == 0)
+        if (!DataService.HasData || !World.Exists || !UI.HasLoadedCompletely || World.instance.parcelList.Count == 0)
         {
-            Pointer.PointAt(UI.IsAnyPopupOpen ? null : TutorialAims.InLayer(UI.Layer<LayerBase>()));
-            SecondPointer.PointAt(null);
-            Light.IsOn = false;
-            Speaker.Go();
+            Rest(null);
             return;
         }
         if (_state != DataService.data.turorialState) Begin();
-        if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
         var price = TutorialAims.Price;
         var canPay = price <= (double)DataService.data.bankBalance;
-        var aim = TutorialAims.First(canPay);
-        if (!_hasLooked && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
+        Think(canPay ? 0 : price);
+        if (UI.IsAnyPopupOpen)
+        {
+            Rest(null);
+            if (_leads && IsFighting && UI.currentPopup is LevelPopup { popupTyp: not LevelPopup.PopupType.undefined } popup) popup.Guide(_isWorthwhile);
+        }
+        else if (UI.IsGameFree) Lead(canPay);
+        else Rest(_leads || IsLearning ? TutorialAims.InLayer(UI.Layer<LayerBase>(), _advice) : null);
+    }
+
+    /// <summary>Something covers the kingdom; in a layer the hand may go on.</summary>
+    private void Rest(Component? aim)
+    {
         Pointer.PointAt(aim);
+        SecondPointer.PointAt(null);
+        Light.IsOn = false;
+        Speaker.Go();
+    }
+
+    private void Lead(bool canPay)
+    {
+        if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
+        var aim = TutorialAims.Step(canPay);
+        if (!_hasLooked && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
+        var hesitates = !canPay || Time.Real - _lastPurchase > Hesitation;
+        if (aim == null && _advice is { } advice && hesitates) aim = TutorialAims.PlaceOf(advice);
+        Pointer.PointAt(aim);
+        _leads = Pointer.Active;
         SecondPointer.PointAt(TutorialAims.Second);
-        Light.IsOn = Pointer.Active && canPay && _lastTouch < _since && DataService.data.turorialState < TurorialState.BuyNextTarget;
-        if (Light.IsOn) Light.Position = ToCanvas(Pointer.Place);
-        Write(Tutorial.AsideLabel(canPay), price);
-        if (_title.Length > 0 && (!IsFighting || _lastTouch < _since || Time.Real - _lastTouch > Patience)) Speaker.Come(isAbove: IsFighting);
-        else Speaker.Go();
+        Light.IsOn = Pointer is { Active: true, IsFar: false } && canPay && _lastTouch < _since && IsLearning;
+        if (Light.IsOn) Light.Position = ToCanvas(PointingHand.PlaceOf(Pointer.Aim!));
+        Speak();
+    }
+
+    /// <summary>The advice changes with every coin; twice a second is enough.</summary>
+    private void Think(double named)
+    {
+        var gold = DataService.data.bankBalance;
+        if (gold < _gold) _lastPurchase = Time.Real;
+        else if (Time.Real < _nextThought && ReferenceEquals(_popup, UI.currentPopup)) return;
+        _popup = UI.currentPopup;
+        _gold = gold;
+        _nextThought = Time.Real + Thinking;
+        _advice = IsFighting ? Advisor.Next(named) : null;
+        _isWorthwhile = IsFighting && UI.IsAnyPopupOpen && UI.currentPopup is LevelPopup popup && popup.popupTyp switch
+        {
+            LevelPopup.PopupType.collector => Advisor.IsWorthwhile(AdviceKind.CollectorsLevel, 0, named),
+            LevelPopup.PopupType.parcel => Advisor.IsWorthwhile(AdviceKind.FieldLevel, popup.targetParcel!.data.id, named),
+            _ => false,
+        };
+        if (_title.Length == 0) return;
+        var text = Tutorial.GetAside(named, _advice) ?? _text;
+        if (text == Speaker.Text.Text && _title == Speaker.Title.Text) return;
+        _since = Time.Real;
+        (Speaker.Title.Text, Speaker.Text.Text) = (_title, text);
     }
 
     private void Begin()
@@ -96,6 +146,7 @@ public sealed class TutorialGuide : Component
         _state = DataService.data.turorialState;
         _since = Time.Real;
         _hasLooked = false;
+        _nextThought = 0;
     }
 
     /// <summary>Brings what the step is about into the picture.</summary>
@@ -105,19 +156,18 @@ public sealed class TutorialGuide : Component
         if (HitTest.IsInterface(aim.Object) || CameraDrag.instance.Live() is not { } view) return;
         var place = PointingHand.PlaceOf(aim).Y / Runtime.Current.Screen.Height;
         var isBattle = aim.Object.GetInParents<BattleField>() != null;
-        if (!isBattle && place > FreeView.Top && place < FreeView.Bottom) return;
+        if (!isBattle && place is > 0.1f and < 0.72f) return;
         var bottom = -MathF.Max(view.bottomBorder, -view.TopPosition);
         var goal = isBattle ? bottom : Math.Clamp(view.Y - (place - 0.5f) * 2 * view.gameCamera.Size, bottom, view.TopPosition);
         if (MathF.Abs(goal - view.Y) > 0.5f) view.TweenCamera(goal, GlideSeconds);
     }
 
-    private void Write(string? aside, double price)
+    /// <summary>The king comes before the player for what has a headline.</summary>
+    private void Speak()
     {
-        if (_aside == aside && _price == price && ReferenceEquals(Speaker.Title.Text, _title)) return;
-        if (_aside != aside) _since = Time.Real;
-        (_aside, _price) = (aside, price);
-        Speaker.Title.Text = _title;
-        Speaker.Text.Text = aside == null ? _text : ContentData.getLabelText(aside, ToolCollection.GetNumberString(price));
+        var isBusy = IsFighting && _lastTouch >= _since && Time.Real - _lastTouch <= Patience;
+        if (_title.Length > 0 && !isBusy && Speaker.FindRoom() is { } isAbove) Speaker.Come(isAbove);
+        else Speaker.Go();
     }
 
     private Vector2 ToCanvas(Vector2 pixel)

@@ -1,14 +1,22 @@
+using Brimvale.Controls.Views;
+
 namespace Brimvale;
 
-/// <summary>The king comes before the player and speaks: at the lower edge, or above while something goes on below.</summary>
+/// <summary>The king comes before the player and speaks: at the lower edge, or above while a fight is seen below. He never stands in its way.</summary>
 public sealed class TutorialSpeaker : Component
 {
     private const float PopSeconds = 0.35f;
     private const float KingWidth = 320;
     private const float KingSize = 1.7f;
-    private const float BelowCounters = 170;
+    private const float Tall = 440;
 
-    private bool _isShown;
+    /// <summary>What counters, bars and a little air take of the window.</summary>
+    private const float Above = 170;
+    private const float BelowBar = 190;
+    private const float BelowFight = 306;
+    private const float Below = 36;
+
+    private bool? _isAbove;
 
     public required Figure King { get; init; }
 
@@ -18,11 +26,27 @@ public sealed class TutorialSpeaker : Component
 
     public required LabelBox Text { get; init; }
 
+    private static float Bars => UI.instance.Live() is not { } ui ? Below : ui.BattleBarPlace.Active ? BelowFight : ui.bottomUI.Active ? BelowBar : Below;
+
+    /// <summary>Where he hides nothing of a fight: true above, false below; nowhere when it fills the picture, and while a boss is fought.</summary>
+    public bool? FindRoom()
+    {
+        if (BattlefieldView.Current.Live() is not { } fight || !DataService.data.Battlefield.IsUnlocked) return false;
+        var window = ((Box)Object.Parent!).Area;
+        Matrix3x2.Invert(Object.Parent.ScreenMatrix, out var toCanvas);
+        var (top, bottom) = fight.Extent;
+        var toPlace = fight.Object.ScreenMatrix * toCanvas;
+        (top, bottom) = (Vector2.Transform(new(0, top), toPlace).Y, Vector2.Transform(new(0, bottom), toPlace).Y);
+        if (bottom < window.Top || top > window.Bottom - Bars) return false;
+        if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) return null;
+        return bottom < window.Bottom - Bars - Tall ? false : top > window.Top + Above + Tall ? true : null;
+    }
+
     public void Come(bool isAbove)
     {
-        if (_isShown) return;
-        _isShown = true;
-        (Box!.Anchor, Box.Margin) = isAbove ? (Anchor.FillTop, new Margin(24, BelowCounters, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, 36));
+        if (_isAbove == isAbove) return;
+        _isAbove = isAbove;
+        (Box!.Anchor, Box.Margin) = isAbove ? (Anchor.FillTop, new Margin(24, Above, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, Bars));
         (Bubble.Anchor, Bubble.Margin) = isAbove ? (Anchor.FillTop, new Margin(KingWidth, 0, 0, 0)) : (Anchor.FillBottom, new Margin(KingWidth, 0, 0, 70));
         Motion.Cancel(Object);
         Active = true;
@@ -35,8 +59,8 @@ public sealed class TutorialSpeaker : Component
 
     public void Go()
     {
-        if (!_isShown) return;
-        _isShown = false;
+        if (_isAbove == null) return;
+        _isAbove = null;
         Motion.Cancel(Object);
         Object.Fade(0, PopSeconds / 2).Then(() => Active = false);
     }
@@ -51,6 +75,6 @@ public sealed class TutorialSpeaker : Component
             new Box("King", new SceneObject("Figure", king) { Position = new(-14, 210) }) { Size = new(280, 420), Anchor = Anchor.BottomLeft },
             bubble,
             new TutorialSpeaker { King = king, Bubble = bubble, Title = title, Text = text })
-        { Anchor = Anchor.FillBottom, Height = 440, MaxSize = new(1032, 440), Active = false };
+        { Anchor = Anchor.FillBottom, Height = Tall, MaxSize = new(1032, Tall), Active = false };
     }
 }

@@ -5,6 +5,7 @@ public sealed class Alert : Component
 {
     private const float FadeSeconds = 0.4f;
     private const float Stay = 1.1f;
+    private const float StayForLetter = 0.03f;
 
     public static Alert? instance
     {
@@ -36,7 +37,7 @@ public sealed class Alert : Component
         label.SetLabel(labelText);
         // An older message's fading out must not take this one along.
         Motion.Cancel(Object);
-        Object.Fade(1, FadeSeconds).Unscaled().Then(() => Object.Fade(0, FadeSeconds).Unscaled().After(Stay));
+        Object.Fade(1, FadeSeconds).Unscaled().Then(() => Object.Fade(0, FadeSeconds).Unscaled().After(MathF.Max(Stay, StayForLetter * labelText.Length)));
     }
 
     protected override void OnCreated()

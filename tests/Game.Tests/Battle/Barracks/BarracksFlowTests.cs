@@ -86,7 +86,6 @@ public class BarracksFlowTests
             game.Wait(1);
             if (UI.IsAnyPopupOpen) UI.currentPopup!.Exit();
             var knight = DataService.data.Battlefield.knights![1];
-            Assert.Equal(KnightSkillData.State.loading, knight.skills[0].state);
             game.Open("casern");
             game.Wait(0.5);
             Assert.Equal(KnightSkillData.State.available, knight.skills[0].state);

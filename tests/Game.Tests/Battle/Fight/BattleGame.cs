@@ -4,7 +4,6 @@ using Brimvale.DTO;
 using Brimvale.Engine;
 using Brimvale.Entities;
 using Halcyforge;
-using Halcyforge.Controls;
 
 namespace Brimvale.Tests;
 
@@ -48,9 +47,6 @@ public sealed class BattleGame : IDisposable
     /// <summary>Opens the kingdom.</summary>
     public void Start()
     {
-        var container = IoCContainer.Current = new IoCContainer();
-        new HalcyforgeControlsBoot().Boot(container);
-        new ControlsBoot().Boot(container);
         var pool = new BrimvalePool();
         _ = pool.Boot([]);
         _ = pool.Create(EntityKind.Battlefield);

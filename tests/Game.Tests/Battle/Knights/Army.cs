@@ -12,7 +12,7 @@ public sealed class Army : IDisposable
     {
         Runtime.Current.Scenes.Add(ValueLibrary.Build());
         ValueLibrary.Instance!.InitValueLibrary();
-        Battle.knights = [.. KnightRoster.Create()];
+        KnightRoster.Complete(Battle);
         var row = _save.Config.FormulaCollection.FormulaExtensions.GetKnight(1)!;
         (row.PriceStart, row.PriceIncrease, row.DPSStart, row.DPSIncrease) = (50, 1.2, 5, 3);
     }

@@ -80,15 +80,35 @@ public class AchievementTests
     }
 
     [Fact]
-    public void Progress_past_the_last_step_reads_the_last_one()
+    public void Each_step_is_claimed_for_itself_also_those_that_were_added_later()
     {
-        var progress = new AchievementsTaskProgress { Index = 1, CollectedValue = 5, CollectedValueNextLevel = 10 };
-        Assert.False(progress.IsCompleted(7));
+        var task = new AchievementsTaskConfig { Name = "Taps", Progression = [new() { Value = 9.5 }, new() { Value = 20 }, new() { Value = 30 }] };
+        var progress = new AchievementsTaskProgress(task, new() { CollectedValue = 9.7, Progression = [false, true] });
+        Assert.Equal((10, false, -1), (progress.GetTarget(0), progress.IsClaimable(0), progress.FindClaimable()));
 
-        progress.Progression = [false, true];
-        Assert.True(progress.IsCompleted(7));
-        Assert.Equal((0.5f, false), (progress.Progress, progress.Collectable));
-        Assert.Equal((true, true, false), (progress.IsCurrent(1), progress.IsLocked(2), progress.IsLocked(1)));
+        progress.Player.CollectedValue = 40;
+        Assert.Equal(0, progress.FindClaimable());
+        progress.Claim(0);
+        Assert.Equal(2, progress.FindClaimable());
+        progress.Claim(2);
+        Assert.Equal((-1, 3), (progress.FindClaimable(), progress.Player.ProgressionIndex));
+    }
+
+    [Fact]
+    public void Awards_that_the_catalogue_changed_begin_anew_and_the_others_stay()
+    {
+        var catalogue = new AchievementsCollectionConfig
+        {
+            Achievements = [new() { Id = "a", Slots = [new AchievementDPSSlotConfig()] }, new() { Id = "b", Slots = [new AchievementFieldConfig(), new AchievementFieldConfig { SlotIndex = 1 }] }],
+        };
+        var player = new AchievementPlayerData
+        {
+            AchievementPlayerConfigData = [new() { Id = "gone", AchievementPlayerSlot = [] }, new() { Id = "b", IsClaimed = true, AchievementPlayerSlot = [Slot(true)] }, new() { Id = "A", AchievementPlayerSlot = [Slot(true)] }],
+        };
+
+        player.Fit(catalogue);
+
+        Assert.Equal([(1, true, false), (2, false, true)], player.AchievementPlayerConfigData.Select(award => (award.AchievementPlayerSlot.Count, award.AchievementPlayerSlot[0].IsComplete, award.IsClaimed)));
     }
 
     [Fact]

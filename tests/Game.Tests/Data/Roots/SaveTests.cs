@@ -142,7 +142,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void Authored_events_can_be_published()
     {
-        var published = RecordJson.Read<EventCollection>(RecordJson.Write(balance.Events.ToDTO())).Events!;
+        var published = RecordJson.Read<EventCollection>(RecordJson.Write(balance.GetFestivals(2030))).Events!;
 
         Assert.All(published, item =>
         {

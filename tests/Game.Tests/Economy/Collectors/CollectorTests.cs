@@ -70,7 +70,7 @@ public class CollectorTests
         game.WaitUntil(() => collector.collectorState == CollectorState.moveUp, "he carries gold home");
 
         Controls.PlayerData.SaveNow();
-        var saved = Controls.PlayerData.StringToPlayerData(System.Text.Encoding.UTF8.GetString(Controls.PlayerData.GetSaveGame()))!;
+        var saved = Controls.PlayerData.StringToPlayerData(Controls.PlayerData.GetSaveText()!)!;
 
         Assert.Equal([120, 600], saved.CurrentWorld.ParcelDataCollection.ParcelDatas.Select(field => field.credit));
         Assert.Equal((0, 220, 500), (first.data.credit, second.data.credit, collector.credit));

@@ -96,6 +96,6 @@ public sealed class FieldWorkTests : IDisposable
         _game.Wait(2);
         field.BootBooster();
         Assert.Single(Directory.GetFiles(Path.Combine(_game.Runtime.Options.DataFolder, BugReport.Folder)));
-        Assert.Equal(11, _game.Player.DevBugReports);
+        Assert.Equal(1, _game.Player.DevBugReports);
     }
 }

@@ -19,4 +19,24 @@ public class IdleIncomeTests
                 break;
         Assert.Equal((rate, plain), (income.Rate, income.Plain));
     }
+
+    [Fact]
+    public void Levels_that_nobody_can_carry_leave_the_income_as_it_is_and_as_it_is_shown() => Kingdom.Play(game =>
+    {
+        var field = World.instance.parcelList[0];
+        field.ActivateManager();
+        World.instance.collectorManager.StartManager();
+        var shown = new List<double>();
+        foreach (var level in new[] { 5, 6, 26, 51 })
+        {
+            field.LevelUp(level + 1 - field.data.levelCount);
+            field.AddNewWorker();
+            game.Wait(60);
+            shown.Add(DataService.data.idleCash);
+            var gold = DataService.data.bankBalance;
+            game.Wait(300);
+            Assert.Equal(shown[^1], (double)(DataService.data.bankBalance - gold) / 300, 0.05 * shown[^1]);
+        }
+        Assert.All(shown, income => Assert.Equal(shown[0], income, 6));
+    });
 }

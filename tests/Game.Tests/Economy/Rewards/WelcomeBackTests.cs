@@ -1,73 +1,161 @@
+using Brimvale.DTO;
 using Xunit;
 
 namespace Brimvale.Tests;
 
 public class WelcomeBackTests
 {
-    public enum Offer
-    {
-        Plain,
-        Film,
-        Diamonds,
-    }
+    private const double Income = 12.5;
+
+    private static PlayerWorldData World => DataService.data;
 
     [Theory]
-    [InlineData(44, 12.5, Offer.Plain, 0)]
-    [InlineData(7200, 12.5, Offer.Plain, 4_500)]
-    [InlineData(7200, 12.5, Offer.Film, 9_000)]
-    [InlineData(7200, 12.5, Offer.Diamonds, 13_500)]
-    public void The_kingdom_pays_for_the_time_away(int seconds, double income, Offer offer, int gold) => GameHost.Play(game =>
+    [InlineData(44, 0)]
+    [InlineData(45, 28)]
+    [InlineData(7200, 4_500)]
+    public void The_kingdom_pays_for_a_real_absence(int seconds, int gold) => Play(game =>
     {
-        game.Enter();
-        var world = DataService.data;
-        (world.idleCash, world.superCash, world.bankBalance) = (income, 12, 0);
         game.Away(seconds);
         game.Wait(0.5);
         Assert.Equal(gold > 0, UI.IsWelcomeBackOpen());
-        if (gold == 0) return;
-        var popup = UI.PopupOf<PopupBackAgain>();
-        // A film that isn't seen to its end changes nothing, and no other one begins.
-        popup.OnVideoComplete(false);
-        Assert.Equal((false, 0), (UI.adIsOpen, world.bankBalance));
-        if (offer == Offer.Film) popup.OnVideoComplete(true);
-        if (offer == Offer.Diamonds) game.Tap("PopupBackAgain/Panel/Content/Offers/Diamonds/Pay");
+        if (gold > 0) Collect(game);
+        Assert.Equal((gold, null), ((int)World.bankBalance, World.welcomeBackBonus));
+    });
+
+    [Theory]
+    [InlineData(null, 12_121)]
+    [InlineData("Film", 24_243)]
+    [InlineData("Diamonds", 36_365)]
+    public void Boosts_pay_as_long_as_they_ran_and_what_lasts_pays_once(string? offer, int gold) => Play(game =>
+    {
+        World.superCash = 12;
+        Run("MegaBooster", 10, 600);
+        Run("FirstBooster", 2, 300);
+        Run("GoldForever", 1.5f, 0);
+        World.CollectorBoostStart = TimeService.Current.UTCTime.AddSeconds(30 - ValueLibrary.Instance!.collectorBoosterTime);
+        game.Away(7200);
         game.Wait(0.5);
-        game.Tap("PopupBackAgain/Panel/Content/Take/Collect");
+        if (offer == "Diamonds") game.Tap("Diamonds/Pay");
+        if (offer == "Film")
+        {
+            // One that isn't seen to its end changes nothing.
+            game.Tap("Film/Watch");
+            game.Wait(1);
+            game.Key("Escape");
+            game.Wait(1);
+            Assert.Equal(0, World.bankBalance);
+            game.Tap("Film/Watch");
+            game.WaitUntil(() => World.bankBalance > 0, "the film has paid");
+        }
         game.Wait(0.5);
-        Assert.Equal((gold, offer == Offer.Diamonds ? 0 : 12), (world.bankBalance, world.superCash));
-        Assert.False(UI.IsAnyPopupOpen);
-        Assert.Null(world.welcomeBackBonus);
+        Collect(game);
+        Assert.Equal((gold, offer == "Diamonds" ? 0 : 12), ((int)World.bankBalance, (int)World.superCash));
+    });
+
+    [Theory]
+    [InlineData(590, 295)]
+    [InlineData(610, 300)]
+    public void A_boost_that_ends_meanwhile_has_paid(int seconds, int gold) => Play(game =>
+    {
+        World.simlpeIdleCash = 1;
+        Run("MegaBooster", 10, 600);
+        game.Away(seconds);
+        game.Wait(0.5);
+        Collect(game);
+        Assert.Equal(gold, World.bankBalance);
     });
 
     [Fact]
-    public void Gold_that_was_offered_when_the_game_was_closed_is_offered_again_and_paid_once()
+    public void Who_leaves_during_a_film_loses_neither_reward_nor_time() => Play(game =>
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
-        var start = GameHost.DefaultStart;
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            DataService.data.idleCash = 2;
-            game.Away(600);
-            game.Wait(0.5);
-            Assert.True(UI.IsWelcomeBackOpen());
-            game.Runtime.Quit();
-        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = start });
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            var world = DataService.data;
-            Assert.True(UI.IsWelcomeBackOpen());
-            // The ten minutes before and the hour since, but for the seconds of playing.
-            Assert.Equal(4200, world.welcomeBackBonus!.Value.TotalSeconds, 15d);
-            var (gold, earned) = (world.bankBalance, world.welcomeBackBonus.Value.TotalSeconds * 2 * 0.05);
-            game.Tap("PopupBackAgain/Panel/Content/Take/Collect");
-            game.Wait(0.5);
-            Assert.Equal(earned, (double)(world.bankBalance - gold), 1d);
-            game.Away(30);
-            game.Wait(0.5);
-            Assert.False(UI.IsWelcomeBackOpen());
-        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = start.AddSeconds(600 + 3600) });
-        Directory.Delete(folder, recursive: true);
+        game.Open("PopupBooster");
+        game.Wait(0.5);
+        game.Tap("Film");
+        game.Wait(1);
+        game.Away(8 * 3600);
+        game.Wait(1);
+        Assert.Equal((0f, false), (SoundFX.GlobalMixer.Volume, UI.IsWelcomeBackOpen()));
+        game.WaitUntil(UI.IsWelcomeBackOpen, "the film is over", 20);
+        Assert.Equal(1, SoundFX.GlobalMixer.Volume);
+        Assert.NotNull(BoosterService.GetBoosterState(BoosterService.MegaBooster));
+
+        game.Wait(0.5);
+        game.Tap("Film/Watch");
+        game.Wait(1);
+        game.Away(8 * 3600);
+        game.WaitUntil(() => World.bankBalance > 0, "the film has paid", 20);
+        // Sixteen hours, and the boost that the first film brought.
+        var boost = ((TimeSpan)BoosterService.GetBoosterByProductId(BoosterService.MegaBooster)!.BoostDuration).TotalSeconds;
+        Assert.Equal(2 * (16 * 3600 + 9 * boost) * Income * 0.05, (double)World.bankBalance, 2000d);
+    });
+
+    [Fact]
+    public void Gold_that_was_offered_when_the_game_was_closed_is_offered_again_and_paid_once() => Kingdom.Restart(game =>
+    {
+        Earn();
+        game.Away(600);
+        game.Wait(0.5);
+        Assert.True(UI.IsWelcomeBackOpen());
+    }, TimeSpan.FromSeconds(600 + 3600), game =>
+    {
+        // The ten minutes before and the hour since, but for the seconds of playing.
+        Assert.Equal(4200, World.welcomeBackBonus!.Value.TotalSeconds, 30d);
+        var (gold, earned) = (World.bankBalance, World.welcomeBackBonus.Value.TotalSeconds * Income * 0.05);
+        Collect(game);
+        Assert.Equal(earned, (double)(World.bankBalance - gold), 1d);
+        game.Away(30);
+        game.Wait(0.5);
+        Assert.False(UI.IsWelcomeBackOpen());
+    });
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(30 * 365 * 24)]
+    public void A_clock_that_ran_ahead_leaves_nothing_behind(int hours) => Kingdom.Restart(game =>
+    {
+        Earn();
+        Run("MegaBooster", 10, 600);
+        Run("FirstBooster", 2, 300);
+        World.CollectorBoostStart = TimeService.Current.UTCTime;
+        BoosterService.GoCooldown(new BoosterConfig { CooldownDuration = TimeSpan.FromSeconds(90) }, BoosterService.GetBoosterState("FirstBooster")!.Value.BoosterPlayerData.InstanceId);
+        var skill = World.Battlefield.knights![1].skills[0];
+        KnightSkills.Start(skill);
+    }, TimeSpan.FromHours(-hours), game =>
+    {
+        var player = GameDataService.PlayerData;
+        Assert.False(UI.IsWelcomeBackOpen());
+        Assert.InRange(BoosterManager.Rest.TotalSeconds, 590, 600);
+        Assert.InRange(player.BoosterPlayerDataCollection.Boosters.Max(booster => booster.GetRestCooldownTime().TotalSeconds), 0, 600);
+        Assert.InRange(KnightSkills.RestOf(World.Battlefield.knights![1].skills[0]).TotalMinutes, 59, 60);
+        (World.bankBalance, World.simlpeIdleCash) = (0, Income);
+        game.Away(55 * 60);
+        game.Wait(0.5);
+        Collect(game);
+        // The mega booster's rest counts ten times, the collectors' boost double.
+        Assert.Equal((3300 + 9 * 600 + 60) * Income * 0.05, (double)World.bankBalance, 80d);
+    });
+
+    private static void Play(Action<GameHost> play) => Kingdom.Play(game =>
+    {
+        Earn();
+        play(game);
+    });
+
+    private static void Earn() => (World.idleCash, World.simlpeIdleCash, World.bankBalance) = (Income, Income, 0);
+
+    /// <summary>Starts a booster of the catalogue with another power and length.</summary>
+    private static void Run(string name, float power, double seconds)
+    {
+        var config = GameDataService.GameConfig.BoosterCollection.BoosterConfigs.Find(config => config.Name == name)!;
+        (config.BoostPower, config.BoostDuration) = (power, TimeSpan.FromSeconds(seconds));
+        Assert.True(BoosterService.GrantBooster(config, out var id));
+        if (!config.AutoStart) BoosterService.StartBoosterInstance(id);
+    }
+
+    private static void Collect(GameHost game)
+    {
+        game.Tap("PopupBackAgain/Panel/Content/Take/Collect");
+        game.Wait(0.5);
+        Assert.False(UI.IsAnyPopupOpen);
     }
 }

@@ -67,7 +67,7 @@ public class CameraDragTests
         game.Wait(1);
         game.Tap("ScrollDown");
         game.Wait(2);
-        Assert.Equal(-5.17f - 12.868f, View.Y, 0.001f);
+        Assert.Equal(-5.17f - Obstacle.BattlefieldDistance, View.Y, 0.001f);
         game.Tap("ScrollUp");
         game.Wait(2);
         Assert.Equal(0, View.Y);

@@ -12,6 +12,24 @@ internal static class Kingdom
         play(game);
     });
 
+    /// <summary>Plays, closes the game, and opens it again so much later by the clock.</summary>
+    public static void Restart(Action<GameHost> before, TimeSpan later, Action<GameHost> after)
+    {
+        var options = new HostOptions { DataFolder = Directory.CreateTempSubdirectory("brimvale-").FullName, Seed = 1, Clock = GameHost.DefaultStart };
+        GameHost.Play(game =>
+        {
+            game.Enter();
+            before(game);
+            game.Runtime.Quit();
+        }, options);
+        GameHost.Play(game =>
+        {
+            game.Enter();
+            after(game);
+        }, options with { Clock = options.Clock + later });
+        Directory.Delete(options.DataFolder, recursive: true);
+    }
+
     /// <summary>Another field that is worked, without anybody who works.</summary>
     public static Parcel AddField()
     {

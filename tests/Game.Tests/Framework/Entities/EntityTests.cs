@@ -1,6 +1,5 @@
 using Brimvale.Engine;
 using Halcyforge;
-using Halcyforge.Controls;
 using Halcyforge.Controls.Entities;
 using Xunit;
 using IQueryable = Halcyforge.Controls.Entities.IQueryable;
@@ -80,9 +79,7 @@ public class EntityTests
     private static TestRuntime Game()
     {
         var game = new TestRuntime();
-        var container = IoCContainer.Current = new IoCContainer();
-        new HalcyforgeControlsBoot().Boot(container);
-        container.Register<IGreeting>(() => new Greeting());
+        IoCContainer.Current.Register<IGreeting>(() => new Greeting());
         return game;
     }
 

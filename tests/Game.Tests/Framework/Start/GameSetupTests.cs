@@ -34,6 +34,7 @@ public class GameSetupTests
         BrimvaleGame.DestroyWorld(() => left = true);
         Assert.True(left);
         _trace.Clear();
+        Brimvale.Session.Begin();
         Start(game);
         Assert.Equal(["PlayerData", "CloudPlayerData"], _trace[..2]);
     }

@@ -67,11 +67,11 @@ public class BoostResearchServiceTests
 
     [Theory]
     [InlineData(0, 0, 600)]
-    [InlineData(10, 0, 600)]
-    [InlineData(10, 5, 420)]
+    [InlineData(10, 0, 480)]
+    [InlineData(10, 5, 360)]
+    [InlineData(0, 10, 300)]
     [InlineData(10, 10, 240)]
-    [InlineData(0, 10, 240)]
-    public void A_fighter_never_recovers_faster_than_fully_researched(int general, int own, float seconds)
+    public void General_research_and_his_own_shorten_a_fighters_rest(int general, int own, float seconds)
     {
         Research(BoostResearchType.SpecialFightersDPSCoolDownDecrease, general);
         Research(BoostResearchType.WizardCooldownTimeDecrease, own);

@@ -8,10 +8,10 @@ public class OldSaveFilesTests
 {
     private static readonly DateTime left = new(2029, 12, 31, 10, 0, 0, DateTimeKind.Utc);
 
-    private static void PutOldKingdom(SessionFixture game)
+    private static void PutOldKingdom(string folder)
     {
-        Directory.CreateDirectory(game["WorldData"]);
-        void Put(string file, OldRecord record) => File.WriteAllBytes(game[file], OldRecordWriter.Write(record));
+        Directory.CreateDirectory(Path.Combine(folder, "WorldData"));
+        void Put(string file, OldRecord record) => File.WriteAllBytes(Path.Combine(folder, file), OldRecordWriter.Write(record));
 
         Put("GameData.dat", new("GameData", ("selectedWorldID", 1), ("rated", true)));
         var field = new OldRecord("ParcelData", ("id", 0), ("slotName", "wheat"), ("levelCount", 12), ("credit", 5.5), ("parcelState", Choice("ParcelData+ParcelState", 4)),
@@ -27,14 +27,14 @@ public class OldSaveFilesTests
         Put("WorldData/Quests1.dat", new("Quests", ("quests", new[] { new OldRecord("Quest", ("targetValue", 50.0)) }), ("LastQuestItem", 1)));
         Put("GameSettings.dat", new("GameSettingData", ("quality", 2), ("IsMusicMute", true)));
         // Written again since, in today's form.
-        File.WriteAllText(game["Weapons.dat"], """{ "orkCount": 3 }""");
+        File.WriteAllText(Path.Combine(folder, "Weapons.dat"), """{ "orkCount": 3 }""");
     }
 
     [Fact]
     public void The_old_kingdom_goes_on()
     {
         using var game = new SessionFixture();
-        PutOldKingdom(game);
+        PutOldKingdom(game.Folder);
         GameSettings.Init();
         Assert.Equal((2, true), (GameSettings.data.quality, GameSettings.data.IsMusicMute));
 
@@ -64,7 +64,7 @@ public class OldSaveFilesTests
     public void What_is_missing_or_damaged_leaves_the_loaded_save_alone(string file, string? instead)
     {
         using var game = new SessionFixture();
-        PutOldKingdom(game);
+        PutOldKingdom(game.Folder);
         if (instead == null) File.Delete(game[file]);
         else if (instead == "cut") File.WriteAllBytes(game[file], File.ReadAllBytes(game[file])[..60]);
         else File.Copy(game[instead], game[file], overwrite: true);
@@ -73,7 +73,35 @@ public class OldSaveFilesTests
         game.Put(Kingdom(2), save);
 
         Assert.Equal(2, game.Start().Save.KingdomId);
-        Assert.Single(Notices());
+        Assert.Contains("Old kingdom 2030", Assert.Single(Notices()));
         Assert.Single(game.Errors);
+        Assert.Equal(2, game.Start().Save.KingdomId);
+        Assert.Empty(Notices());
+    }
+
+    /// <summary><c>DAMAGES=6000 dotnet test</c> for the long version.</summary>
+    [Fact]
+    public void One_changed_byte_never_locks_the_player_out()
+    {
+        var damages = int.Parse(Environment.GetEnvironmentVariable("DAMAGES") ?? "20");
+        Parallel.For(0, damages, new ParallelOptions { MaxDegreeOfParallelism = 4 }, seed =>
+        {
+            var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
+            PutOldKingdom(folder);
+            File.WriteAllText(Path.Combine(folder, "Preferences.json"), """{ "AcceptPrivacy": "1" }""");
+            var random = new Random(seed);
+            var file = random.GetItems(Directory.GetFiles(folder, "*.dat", SearchOption.AllDirectories), 1)[0];
+            var bytes = File.ReadAllBytes(file);
+            bytes[random.Next(bytes.Length)] = (byte)random.Next(256);
+            File.WriteAllBytes(file, bytes);
+            GameHost.Play(game =>
+            {
+                game.Expect("The old save can't be taken over");
+                game.Expect("The kingdom can't be opened");
+                game.WaitUntil(() => UI.HasLoadedCompletely, $"the game is open, seed {seed}");
+                game.Wait(3);
+            }, new HostOptions { DataFolder = folder, Seed = 1 });
+            Directory.Delete(folder, recursive: true);
+        });
     }
 }

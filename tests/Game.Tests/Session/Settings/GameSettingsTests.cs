@@ -20,10 +20,20 @@ public class GameSettingsTests
     }
 
     [Fact]
-    public void Starts_afresh_when_the_file_is_damaged()
+    public void A_damaged_file_gives_way_to_yesterdays_and_then_to_a_fresh_one()
     {
         using var game = new TestRuntime();
+        GameSettings.Init();
+        foreach (var (hours, quality) in new[] { (25, 2), (20, 5) })
+        {
+            game.Time.Advance(TimeSpan.FromHours(hours));
+            GameSettings.SetQualitySettings(quality);
+        }
         File.WriteAllText(Path.Combine(game.Folder, GameSettings.FileName), "{ \"quality\": ");
+        GameSettings.Init();
+        Assert.Equal(2, GameSettings.data.quality);
+
+        foreach (var file in Directory.GetFiles(game.Folder, "GameSettings*", SearchOption.AllDirectories)) File.WriteAllText(file, "");
         GameSettings.Init();
         Assert.Equal(4, GameSettings.data.quality);
     }

@@ -9,6 +9,7 @@ internal static class OpenGame
     public static void Enter(this GameHost game, bool isNew = false)
     {
         game.WaitUntil(() => StartPage.Current != null, "the start page is there");
+        Preferences.Set(StartPage.HasSeenIntro, "1");
         game.Wait(1);
         if (Preferences.GetInt(StartPage.AcceptPrivacy) != 1) game.Tap("PrivacyPanel/Content/Buttons/Confirm");
         game.WaitUntil(() => UI.HasLoadedCompletely, "the game is open");

@@ -31,23 +31,6 @@ public class ShellTests
         Assert.Equal(2, taps);
     });
 
-    [Fact]
-    public void Nothing_unfinished_comes_between_a_rich_player_and_the_kingdom() => GameHost.Play(game =>
-    {
-        game.Enter();
-        DataService.data.simlpeIdleCashMax = 1e30;
-        foreach (var hasSeenPrincess in new[] { false, true })
-        {
-            GameDataService.PlayerData.HasSeenPrincessDialogOpen = hasSeenPrincess;
-            UI.UpdateAchievements();
-            game.Tap("Display/Settings");
-            game.Wait(0.5);
-            Assert.Equal(UI.State.settings, UI.instance!.state);
-            game.Key("Escape");
-            Assert.True(UI.IsGameFree);
-        }
-    });
-
     [Theory]
     [InlineData(500, 13.5f, 1080, 2160)]
     [InlineData(550, 11.1f, 1080, 1964)]

@@ -13,7 +13,7 @@ public class PrivacyPanelTests
         game.Runtime.Services.Set(new ServiceAddresses { PrivacyPage = new Uri("https://example.com/privacy") });
         game.Wait(1);
         game.Tap("PrivacyPanel/Content/Buttons/Link");
-        Assert.Equal("https://example.com/privacy", browser.Opened?.ToString());
+        Assert.Equal("https://example.com/privacy", browser.Opened);
         Assert.Equal(0, Preferences.GetInt(StartPage.AcceptPrivacy));
 
         game.Tap("PrivacyPanel/Content/Buttons/Confirm");
@@ -25,11 +25,11 @@ public class PrivacyPanelTests
 
     private sealed class Shelf : Browser
     {
-        public Uri? Opened { get; private set; }
+        public string? Opened { get; private set; }
 
-        public override bool Open(Uri page)
+        protected override bool Start(string address)
         {
-            Opened = page;
+            Opened = address;
             return true;
         }
     }

@@ -1,4 +1,4 @@
-namespace Brimvale;
+namespace Brimvale.Engine;
 
 /// <summary>Calls all who listen to an event; one that fails keeps nobody else from hearing it.</summary>
 public static class Listeners

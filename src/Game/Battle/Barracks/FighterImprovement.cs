@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Brimvale;
+
+/// <summary>One thing that crowns improve about a special fighter: how good he is at it, what the next step adds and what that costs.</summary>
+public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.Kind kind) : Component
+{
+    private readonly MagusResearch _research = new(fighter.Improvements[(int)kind]);
+    private readonly LabelBox _value = Kit.Text("Value", "", 38);
+    private readonly LabelBox _gain = Kit.Text("Gain", "", 28, color: Tone.Blue);
+    private readonly Bar _bar = Kit.Bar("Bar", kind switch { Kind.Power => Hue.Red, Kind.Time => Hue.Gold, _ => Hue.Blue }).Sized(float.NaN, 34);
+    private readonly Box _done = Kit.Icon("Done", "icons/check", 70);
+    private Button _buy = null!;
+
+    public enum Kind
+    {
+        Power,
+        Time,
+        Rest,
+    }
+
+    public Box Build()
+    {
+        _buy = Kit.Button("Buy", Hue.Green, "", new ButtonCallback(Buy) { StaysEnabled = true }, Kit.Icon("Crown", "icons/crown", 52)).Sized(176, 104);
+        var (icon, caption) = kind switch
+        {
+            Kind.Power => ("icons/swords", "Fighter_Power"),
+            Kind.Time => ("icons/hourglass", "Fighter_Time"),
+            _ => ("icons/clock", "Fighter_Rest"),
+        };
+        var row = Kit.Tile($"{kind}", false, this, Kit.Icon("Icon", icon, 62),
+            new Column("Texts",
+                new Row("Values", Kit.Text("Caption", ContentData.getLabelText(caption), 28, color: Tone.Tan).Growing(), _value, _gain) { Spacing = 10 },
+                _bar) { Grow = 1, Spacing = 2 },
+            _buy, new Box("End", _done) { Width = 176 });
+        (row.Height, row.Padding) = (118, new Margin(14, 6, 6, 8));
+        return row;
+    }
+
+    public void Refresh()
+    {
+        var isComplete = _research.IsComplete;
+        _value.Text = kind switch
+        {
+            Kind.Power => Percent(fighter.Power),
+            Kind.Time => Duration(fighter.FinalBoostDuration),
+            _ => Duration(fighter.FinalCooldownDuration),
+        };
+        _gain.Text = isComplete ? "" : kind switch
+        {
+            Kind.Power => Percent(_research.Step * MagusConfig.GeneralPower),
+            Kind.Time => "+" + Duration(_research.Step * fighter.BaseBoostDuration),
+            _ => "-" + Duration(_research.Step * fighter.FinalCooldownDuration / (1 - _research.Done)),
+        };
+        _bar.Value = _research.Done / _research.Total;
+        _bar.Preview = isComplete ? 0 : (_research.Done + _research.Step) / _research.Total;
+        (_buy.Active, _done.Parent!.Active) = (!isComplete, isComplete);
+        _buy.Text = ToolCollection.GetNumberString(_research.Price.Amount);
+        var canBuy = _research.CanBuy;
+        _buy.Hue = canBuy ? Hue.Green : Hue.Grey;
+        _buy.Label.Color = canBuy ? Tone.White : Tone.TooDear;
+    }
+
+    private void Buy()
+    {
+        if (!_research.Buy())
+        {
+            Alert.SayTooDear(CurrencyType.Crowns);
+            return;
+        }
+        Magus.RefreshByLab();
+        SoundFX.PlaySound(_research.IsComplete ? "Unlock" : "ButtonLevelUp");
+        Refresh();
+        _value.Label.ForceAnimation();
+    }
+
+    public static string Percent(float part) => $"+{MathF.Round(100 * part)}%";
+
+    /// <summary>24 s, 8 min or 9.5 min.</summary>
+    public static string Duration(float seconds) => seconds < 100
+        ? seconds.ToString("0.#", CultureInfo.InvariantCulture) + " s"
+        : (seconds / 60).ToString("0.#", CultureInfo.InvariantCulture) + " min";
+}

@@ -1,0 +1,42 @@
+namespace Brimvale;
+
+/// <summary>The gate to the sea. Its lock falls and its doors open when the next kingdom's key is won.</summary>
+public sealed class Harbour : ActivatableItem
+{
+    private const float Size = 0.86f;
+    private const float Hinge = 62;
+
+    private readonly SceneObject _left = new("Left", new Sprite("world/harbour-door-left")) { Position = new(-Hinge, 0) };
+    private readonly SceneObject _right = new("Right", new Sprite("world/harbour-door-right")) { Position = new(Hinge, 0) };
+    private readonly SceneObject _lock = new("Lock", new Sprite("world/harbour-lock"));
+    private bool _isOpen;
+
+    public override void UpdateValues()
+    {
+        if (_isOpen || !PrestigeService.HasKeyForNextPrestige()) return;
+        _isOpen = true;
+        if (!UI.HasLoadedCompletely)
+        {
+            _lock.Active = false;
+            _left.Scale = _right.Scale = new(0.2f, 1);
+            return;
+        }
+        SoundFX.PlaySound("HarbourGate");
+        _lock.Turn(75, 0.5f).With(Ease.InQuad);
+        _lock.Move(new(26, 46), 0.5f).With(Ease.OutBounce);
+        _lock.Fade(0, 0.4f).After(1.2f);
+        foreach (var door in new[] { _left, _right }) door.Resize(new Vector2(0.2f, 1), 0.9f).With(Ease.OutBounce).After(0.5f);
+    }
+
+    public static SceneObject Build(Vector2 place)
+    {
+        var harbour = new Harbour();
+        return new SceneObject("Harbour", harbour,
+            new SceneObject("Bay", new Sprite(KingdomTheme.Current.World("harbour-bay"))) { Position = new(-10, -6) },
+            new SceneObject("Jetty", new Sprite("world/harbour-jetty")) { Position = new(-20, -44), Scale = new(0.7f) },
+            new SceneObject("Ship", new Sprite("world/harbour-ship"), new Bobbing(3, 3)) { Position = new(-64, -30), Scale = new(0.8f) },
+            harbour._left, harbour._right, harbour._lock,
+            new SceneObject("Gate", new Sprite("world/harbour-gate")))
+        { Position = place, ChildSpace = Space.Canvas, Scale = new(Size) };
+    }
+}

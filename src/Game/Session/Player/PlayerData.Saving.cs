@@ -1,0 +1,66 @@
+using Halcyforge.Controls.Controller;
+
+namespace Brimvale.Controls;
+
+/// <summary>When the game is saved, and what the player hears of it.</summary>
+public sealed partial class PlayerData
+{
+    private const int FailuresToTell = 2;
+
+    private int _failures;
+
+    // The process may end right after. Until the kingdom is there, its file knows better.
+    public void OnPauseOrQuit()
+    {
+        if (!DataService.HasData) return;
+        _ = Try(() =>
+        {
+            Writer.SaveNow();
+            return Task.CompletedTask;
+        });
+    }
+
+    private bool AutoSave()
+    {
+        if (EngineFocusHelperController.SuppressEvents) return true;
+        DataService.FinalSave();
+        _ = Try(Writer.SaveInBackground);
+        return false;
+    }
+
+    /// <summary>Another program may hold the file for a moment; the player hears of it, once, when the second try fails too.</summary>
+    private async Task Try(Func<Task> save)
+    {
+        try
+        {
+            await save();
+            if (_failures >= FailuresToTell) PlayerNotices.Add("Save_Works");
+            _failures = 0;
+        }
+        catch (Exception failure)
+        {
+            // The player can do something about the disk, but not about the rest.
+            if (failure is IOException or UnauthorizedAccessException) Log.Warning($"The save can't be written: {failure.Message}");
+            else Log.Error($"The game can't be saved: {failure.Message}", failure);
+            if (++_failures == FailuresToTell) Tell(failure);
+        }
+    }
+
+    private static void Tell(Exception failure) =>
+        PlayerNotices.Add(SaveTrouble.Explain(failure, Runtime.Current.Options.DataFolder), Runtime.Current.Options.DataFolder);
+
+    /// <summary>Better now than after an hour of play.</summary>
+    private void TryFolder()
+    {
+        try
+        {
+            SaveFolder.Current.TryRoom();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no place for a save: {failure.Message}");
+            _failures = FailuresToTell;
+            Tell(failure);
+        }
+    }
+}
