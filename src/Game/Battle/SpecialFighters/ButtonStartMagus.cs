@@ -23,11 +23,11 @@ public sealed class ButtonStartMagus : ButtonBase
         return new Box("Strike", this, _face, _plate) { Size = new(2 * FaceRing.Radius), Active = false };
     }
 
-    /// <summary>The face of whoever stands on the tower now; nobody, no button.</summary>
+    /// <summary>The face of whoever stands on the tower now. There is no button without him, nor in a kingdom that has no army yet.</summary>
     public void Init(Magus magus)
     {
         _magus = magus;
-        Active = magus.data != null;
+        Active = magus.data != null && DataService.data.Battlefield.IsUnlocked;
         if (magus.Config is { } config) _ring.Picture = MagusLooks.PictureOf(config);
     }
 

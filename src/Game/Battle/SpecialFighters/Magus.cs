@@ -6,6 +6,9 @@ namespace Brimvale;
 /// </summary>
 public sealed partial class Magus : Component
 {
+    /// <summary>Nobody's rest is meant to last longer.</summary>
+    private static readonly TimeSpan longestRest = TimeSpan.FromHours(1);
+
     private MagusBoost? _boost;
     private DateTime _end;
     private TimeSpan _timeLeft;
@@ -52,7 +55,7 @@ public sealed partial class Magus : Component
         if (Config is { IsHired: true } config)
         {
             data = Fighters.Get(config.Id) ?? GameDataService.CreateMagus(magusType, config.Id);
-            (data.HasUnlocked, data.boosterTime, data.powerFactor) = (true, (float)((TimeSpan)config.BoostDuration).TotalSeconds, config.Attack);
+            Describe(data, config);
             _boost = new MagusBoost(config, data);
             if (!_boost.IsGranted) _boost.Grant();
             QuestService.UnlockCooldown(UseQuest);
@@ -60,6 +63,16 @@ public sealed partial class Magus : Component
         Man();
         PauseCountdown();
         _isFighting = false;
+    }
+
+    /// <summary>What a save tells of a fighter beside his boost.</summary>
+    private void Describe(MagusData fighter, MagusConfig config)
+    {
+        var values = ValueLibrary.Instance!;
+        (fighter.HasUnlocked, fighter.boosterTime, fighter.powerFactor) = (true, config.BaseBoostDuration, config.Attack);
+        (fighter.supercashPrice, fighter.startParcelID) = IsLeft
+            ? (values.wizardSupercashPrice, values.wizardStartParcelID)
+            : (values.druidSupercashPrice, values.druidStartParcelID);
     }
 
     /// <summary>Another fighter takes the place; whoever stood here takes his boost along.</summary>
@@ -145,6 +158,7 @@ public sealed partial class Magus : Component
     /// <summary>Whoever was stopped goes on. Who is newly hired waits to be asked for the first time, and after a rest he needs no asking.</summary>
     private void OnBattleStart()
     {
+        button.Active = true;
         if (_boost!.State == BoosterRunningState.Paused || !_boost.IsGranted) Strike();
         if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) WatchBossFight();
     }
@@ -193,6 +207,7 @@ public sealed partial class Magus : Component
         WholeTime = _boost.WholeTime;
         _timeLeft = _boost.TimeLeft;
         _end = TimeService.Current.UTCTime + _timeLeft;
+        if (IsInCoolDown && _timeLeft > longestRest) BugReport.SendAutomated("SpecialFighter", $"SpecialFighter with very high time, seconds {_timeLeft.TotalSeconds}");
         SetState(state switch
         {
             BoosterRunningState.Running => MagusData.State.magic,

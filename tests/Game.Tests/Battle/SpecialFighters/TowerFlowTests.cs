@@ -20,8 +20,9 @@ public class TowerFlowTests
         game.Wait(5);
         Assert.Equal((20, 0), (Math.Round(Tower.TimeLeft.TotalSeconds), Damage));
         BattlePanel.Current!.StartBossfight();
-        game.Wait(8);
+        game.Wait(8.1);
         Assert.Equal((12, 50), (Math.Round(Tower.TimeLeft.TotalSeconds), Damage));
+        Assert.Equal(("attack", "stunned", "00:12"), (Tower.OwnMagusFigure!.Body.Playing.Name, Battlefield.FindForemostEnemy()!.Figure.Playing.Name, Clock));
         Lose(game);
         Assert.Equal(0, Damage);
         game.Away(300);
@@ -32,6 +33,7 @@ public class TowerFlowTests
         game.Wait(2);
         Assert.Equal((true, 0), (Tower.IsInCoolDown, Damage));
         Assert.Equal(600, Tower.TimeLeft.TotalSeconds, 2.0);
+        Assert.Equal(("idle", "attack"), (Tower.OwnMagusFigure.Body.Playing.Name, Battlefield.FindForemostEnemy()!.Figure.Playing.Name));
 
         DataService.data.superCash = 50;
         Look(game);
@@ -70,6 +72,8 @@ public class TowerFlowTests
         game.Wait(1);
         Assert.Equal(22, Math.Round(Tower.TimeLeft.TotalSeconds));
     });
+
+    private static string Clock => ((LabelBox)Tower.button.Object.Find("Plate/Time")!).Text;
 
     private static double Damage => Math.Round(Battlefield.GetBattlefieldState()!.Value.WizardDPS);
 
