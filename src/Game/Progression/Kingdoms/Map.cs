@@ -17,7 +17,8 @@ public sealed class Map : LayerBase
     {
         _islands.DestroyChildren();
         AddDecoration();
-        var islands = GameDataService.GameConfig.PrestigeConfigCollection.GetAllEnabled().ConvertAll(kingdom => new MapIsland(kingdom));
+        var kingdoms = GameDataService.GameConfig.PrestigeConfigCollection.GetAllEnabled();
+        var islands = kingdoms.ConvertAll(kingdom => new MapIsland(kingdom, isTop: kingdom == kingdoms[^1]));
         for (var i = 1; i < islands.Count; i++) AddRoute(PlaceOf(i - 1, islands.Count), PlaceOf(i, islands.Count), islands[i]);
         for (var i = islands.Count - 1; i >= 0; i--)
         {

@@ -4,7 +4,9 @@ namespace Brimvale;
 /// A kingdom on the map with its name plate. The next one leads to the sailing popup, and from an event the player sails home by tapping
 /// his own; all others only show how far he has come.
 /// </summary>
-internal sealed class MapIsland(PrestigeConfig kingdom)
+/// <param name="kingdom">The one that lies there.</param>
+/// <param name="isTop">Nothing can be said above it.</param>
+internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
 {
     private const float Size = 1.25f;
 
@@ -42,16 +44,19 @@ internal sealed class MapIsland(PrestigeConfig kingdom)
         return plate;
     }
 
-    private static void AddPlayer(Box island)
+    private void AddPlayer(Box island)
     {
         var king = new Figure("king") { Size = 0.8f };
         island.Add(new SceneObject("King", king) { Position = new(0, 82) });
         island.Add(Say("Map_Here"));
     }
 
-    private static Column Say(string text) =>
-        new("Here", new SpeechGround(new(0.5f, 1)), Kit.Text("Text", ContentData.getLabelText(text), 34, TextAlign.Centre))
-        { Anchor = Anchor.Top, Padding = new Margin(30, 14, 30, 20), Position = new(0, -76), Floats = true, Scale = new(0.9f) };
+    private Column Say(string text) =>
+        new("Here", new SpeechGround(isTop ? new(0, 0.5f) : new(0.5f, 1)), Kit.Text("Text", ContentData.getLabelText(text), 34, TextAlign.Centre))
+        {
+            Anchor = isTop ? Anchor.MiddleRight : Anchor.Top, Hold = isTop ? new(0, 0.5f) : null, Padding = new Margin(30, 14, 30, 20),
+            Position = isTop ? new(26, 20) : new(0, -76), Floats = true, Scale = new(0.9f),
+        };
 
     /// <summary>What lies there nobody knows yet.</summary>
     private static void AddClouds(Box island)

@@ -9,6 +9,8 @@ public sealed class PopupPrestige : Popup
 
     public required Box Scene { get; init; }
 
+    public required LabelBox Motto { get; init; }
+
     public required Image Kind { get; init; }
 
     public required ValueTile Grows { get; init; }
@@ -28,6 +30,7 @@ public sealed class PopupPrestige : Popup
         _kingdom = PrestigeService.GetPrestige(targetWorldId)!;
         Scene.DestroyChildren();
         Scene.Add(SailingScene.Build(PrestigeService.GetHome(), _kingdom));
+        Motto.Text = ContentData.getLabelText($"Kingdom_Text_{_kingdom.Index}");
         var kind = ParcelService.GetParcelDefinition(_kingdom.FinalParcelResource)!;
         Kind.Picture = $"{kind.ParcelResourceIcon}";
         Grows.Value.Text = ContentData.getLabelText(kind.ParcelHeadlineKey);
@@ -49,13 +52,14 @@ public sealed class PopupPrestige : Popup
         var (kind, key, sail) = (new Image(""), new Image(""), new ButtonCallback());
         var popup = new PopupPrestige
         {
-            Scene = new Box("Scene") { Height = 600 },
+            Scene = new Box("Scene") { Height = 600 }, Motto = Kit.Paragraph("Motto", "", 38),
             Kind = kind, Grows = Tile("Grows", kind), Income = Tile("Income", new Image("icons/coin")), Crowns = Tile("Crowns", new Image("icons/crown")),
             Key = key, HasKey = Tile("Key", key), LoadWorldButton = sail,
         };
         popup.Income.Value.Color = popup.Crowns.Value.Color = Tone.Green;
         return Kit.Popup(popup, ContentData.getLabelText("PopupPrestige_Title"),
             popup.Scene,
+            popup.Motto,
             new Row("Goods", popup.Grows.Growing(), popup.Income.Growing()) { Spacing = 18 },
             new Row("Gifts", popup.Crowns.Growing(), popup.HasKey.Growing()) { Spacing = 18 },
             new Column("Luggage",

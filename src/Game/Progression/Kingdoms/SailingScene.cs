@@ -16,9 +16,9 @@ public static class SailingScene
             new SceneObject("Arrow", new Sprite("icons/arrow-up"), new Bobbing(7, 1.6f)) { Position = new(-120, -130), Rotation = 55, Scale = new(1.9f) },
             Island(from, home, 0.78f),
             Island(to, goal, 1.08f),
+            new SceneObject("Boat", new Sprite("world/sail-boat"), new Sailing(route)),
             Plate(from, Hue.Grey, home + new Vector2(0, 128), 0.66f),
-            Plate(to, Hue.Blue, goal + new Vector2(0, 172), 0.8f),
-            new SceneObject("Boat", new Sprite("world/sail-boat"), new Sailing(route)))
+            Plate(to, Hue.Blue, goal + new Vector2(0, 172), 0.8f))
         { Anchor = Anchor.Fill };
         var window = PictureWindow.Build("Window", scene);
         window.Anchor = Anchor.Fill;

@@ -22,7 +22,7 @@ internal static class IntroPictures
     }
 
     public static Box BuildPie() => Picture(Backdrop.Day,
-        new SceneObject("Rays", new Sunrays { Radius = 1300, Speed = 8, IsPale = true }) { Position = new(690, 1010) },
+        new SceneObject("Rays", new Sunrays { Radius = 2200, Speed = 8, IsPale = true }) { Position = new(690, 1010) },
         StartScene.Cloud("cloud", 420, 1.3f, 14, 300),
         StartScene.Cloud("cloud-small", 600, 1.2f, 9, 900),
         Thing("pine", 90, 1130, 1.3f),

@@ -23,7 +23,7 @@ internal static class OutroPictures
     {
         var confetti = new Particles { UsesRealTime = true };
         var picture = Picture(Backdrop.Day,
-            new SceneObject("Rays", new Sunrays { Radius = 1400, Speed = 8, IsPale = true }) { Position = new(540, 1000) },
+            new SceneObject("Rays", new Sunrays { Radius = 2200, Speed = 8, IsPale = true }) { Position = new(540, 1000) },
             new SceneObject("Bunting", new Tiles("world/bunting", new(540, 0))) { Position = new(0, 520), Scale = new(1.3f) },
             Actor("worker", 90, 1330, 1.5f, "cheer", new Hopping(0, 14)),
             Actor("ork", 245, 1330, 1.5f, "idle", new Hopping(1, 10)),

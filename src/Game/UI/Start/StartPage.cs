@@ -78,6 +78,7 @@ public sealed class StartPage : Component
     {
         Preferences.Set(AcceptPrivacy, 1);
         _progress.Service.TriggerEnterLoadingScreen();
+        Loading.ArrangeNow();
         PictureLibrary.Current.Expect(PictureLibrary.Current.Names.Where(IsSeenFirst));
         // Who comes from another kingdom has seen enough of a sail.
         var seconds = Sail.IsSet ? BarSeconds / 3 : BarSeconds;
