@@ -78,6 +78,22 @@ public class AwardFlowTests
     });
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_award_for_the_income_brings_the_next_kingdoms_key_where_there_is_one(bool isLast) => Kingdom.Play(game =>
+    {
+        var (next, last) = (PrestigeService.GetNext()!, GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs[^1]);
+        if (isLast) (GameDataService.PlayerData.KingdomId, GameDataService.PlayerData.PrestigeIndex) = (last.WorldId, last.Index);
+        DataService.data.simlpeIdleCashMax = (isLast ? last : next).NeededIdleCash;
+        game.Open("achievements");
+        game.Wait(1.5);
+        game.Tap("Idle income/Head/Texts/Claim");
+        game.Wait(1.5);
+        Assert.Equal((!isLast, isLast ? "" : "SkelettKey"), (UI.IsAnyPopupOpen, UI.PopupOf<PopupChest>().ItemId));
+        Assert.Equal(!isLast, PrestigeService.HasKeyForNextPrestige());
+    });
+
+    [Theory]
     [InlineData("2030-01-31T23:00", "2030-02-01T01:00", 1)]
     [InlineData("2030-01-10T23:00", "2030-01-11T08:00", 1)]
     [InlineData("2030-01-10T23:00", "2030-01-12T00:30", 2)]
@@ -90,19 +106,5 @@ public class AwardFlowTests
         Progress.LastSessionCheck = DateTime.Parse(since + "Z", null, System.Globalization.DateTimeStyles.AdjustToUniversal);
         var award = new AchievementConfig { Slots = [.. Enumerable.Range(0, 9).Select(day => new AchievementCalenderConfig { SlotIndex = day, LastSessionDaysAmount = day })] };
         Assert.Equal(days, award.Slots.FindLastIndex(slot => AchievementService.CheckSlotComplete(new() { SlotIndex = slot.SlotIndex }, award)));
-    }
-
-    [Fact]
-    public void The_last_kingdoms_income_is_an_award_of_its_own()
-    {
-        using var game = new SavedGame();
-        var last = game.Config.PrestigeConfigCollection.PrestigeConfigs[^1];
-        (game.Player.KingdomId, game.Player.PrestigeIndex) = (last.WorldId, last.Index);
-        var award = new AchievementConfig { Slots = [new AchievementIdleCashConfig()] };
-        foreach (var (income, isComplete) in new[] { (0.99, false), (1, true) })
-        {
-            game.World.simlpeIdleCashMax = last.NeededIdleCash * income;
-            Assert.Equal(isComplete, AchievementService.CheckSlotComplete(new(), award));
-        }
     }
 }
