@@ -3,6 +3,9 @@ namespace Brimvale;
 /// <summary>Shows one tip at the thing that it is about.</summary>
 public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
 {
+    /// <summary>From the battlefield's rest, in units.</summary>
+    private const float BattleInSight = 6;
+
     private SceneObject? _place;
 
     public static SceneObject Build()
@@ -17,6 +20,14 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
         HelpToolTipService.ToolTipsUpdate += Refresh;
         Refresh();
     }
+
+    /// <summary>What hangs on the display must not cover a fight.</summary>
+    protected override void OnFrame()
+    {
+        if (tip is HelpToolTipOneTimeConfig && _place.Live() is { } bubble) bubble.Active = !(DataService.data.Battlefield.IsUnlocked && IsBattleSeen);
+    }
+
+    private static bool IsBattleSeen => CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder < BattleInSight;
 
     protected override void OnDestroyed()
     {
