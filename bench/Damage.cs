@@ -30,11 +30,12 @@ internal static class Damage
     {
         var whole = PlayKingdom();
         var random = new Random(seed);
-        var members = CountMembers(JsonNode.Parse(whole)!);
+        var members = Members(JsonNode.Parse(whole)!).Count();
+        var values = (from member in Enumerable.Range(0, members) from value in hostile select (member, value)).ToArray();
+        random.Shuffle(values);
+        Try("hostile values", values.Take(count).Select(item => Spoil(whole, item.member, item.value)), whole);
         Try("cut", Enumerable.Range(0, count).Select(_ => (Text: whole[..random.Next(whole.Length)], Name: "")), whole);
         Try("flipped bits", Enumerable.Range(0, count).Select(_ => (Flip(whole, random), "")), whole);
-        var values = from member in Enumerable.Range(0, members) from value in hostile select (member, value);
-        Try("hostile values", random.GetItems(values.ToArray(), count).Select(item => Spoil(whole, item.member, item.value)), whole);
     }
 
     /// <summary>A kingdom in which there is a lot to damage.</summary>
@@ -81,6 +82,7 @@ internal static class Damage
                 var isWhole = player.Crowns == Crowns || player.ActiveGameTime.timeSpan > TimeSpan.FromSeconds(5);
                 isWhole &= mayLackFields || player.CurrentWorld.ParcelDataCollection.ParcelDatas.Count > 10;
                 end = isWhole ? End.Opened : End.LostProgress;
+                if (!isWhole) trouble = $"{player.Crowns} crowns, {player.CurrentWorld.ParcelDataCollection.ParcelDatas.Count} fields";
                 host.Wait(5);
                 host.Runtime.Quit();
             }, new HostOptions { DataFolder = folder, Seed = 1 }));
@@ -103,8 +105,6 @@ internal static class Damage
         for (var bits = random.Next(1, 4); bits > 0; bits--) bytes[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
         return Encoding.UTF8.GetString(bytes);
     }
-
-    private static int CountMembers(JsonNode save) => Members(save).Count();
 
     private static (string Text, string Name) Spoil(string whole, int member, string? value)
     {

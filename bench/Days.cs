@@ -4,10 +4,13 @@ using Brimvale.Bots;
 
 namespace Brimvale.Bench;
 
-/// <summary>Lets the bot play: the first hour at a stretch, then five minutes at a time, eight times a day for a week.</summary>
+/// <summary>
+/// Lets the bot play: in each kingdom the first hour at a stretch, then five minutes at a time, eight times a day, until he has the key to
+/// the next one or all the land.
+/// </summary>
 internal static class Days
 {
-    private const int Count = 7;
+    private const int MostDays = 20;
     private const int VisitsPerDay = 8;
 
     private static readonly TimeSpan Visit = TimeSpan.FromMinutes(5);
@@ -44,11 +47,32 @@ internal static class Days
         PlayFirstHour(bot);
         game.CheckErrors();
         if (onlyFirstHour) return;
+        var table = new List<string> { $"{"kingdom",-12} {"key on day",10} {"fields, 1 h",11} {"income, 1 h",11} {"longest wait",12} {"fields then",11}" };
+        while (true)
+        {
+            var (name, hour, fields) = (PrestigeService.GetCurrent().Name, bot.Timeline.Rows.Take(60).ToList(), ParcelService.GetParcelAmount());
+            var day = PlayUntilKey(bot);
+            var days = day <= MostDays ? $"{day}" : "never";
+            table.Add($"{name,-12} {days,10} {fields,11} {Timeline.Number(hour[^1].Income),11} {hour.Max(row => row.LongestWait),10:0} s {ParcelService.GetParcelAmount(),11}");
+            if (day > MostDays || PrestigeService.IsLastWorld()) break;
+            bot = Bot.Greedy(game);
+            bot.SailOn();
+            PlayFirstHour(bot);
+            game.CheckErrors();
+        }
+        Console.WriteLine();
+        table.ForEach(Console.WriteLine);
+    }
+
+    /// <summary>The day on which the next key is won; in the last kingdom that of the last field.</summary>
+    private static int PlayUntilKey(Bot bot)
+    {
         Console.WriteLine($"\n{"day",6} {"visit",6} {"gold",9} {"income/s",9} {"army/s",9}  new");
-        for (var day = 1; day <= Count; day++)
+        for (var day = 1; day <= MostDays; day++)
         {
             for (var number = 1; number <= VisitsPerDay; number++)
             {
+                if (PrestigeService.IsLastWorld() ? ParcelService.GetParcelAmount() == ValueLibrary.Instance!.slotList.Count : PrestigeService.HasKeyForNextPrestige()) return day;
                 bot.Leave(number == 1 ? Night : Pause);
                 var news = bot.Timeline.FirstTimes.Count;
                 bot.Play(Visit);
@@ -57,6 +81,7 @@ internal static class Days
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));
             }
         }
+        return MostDays + 1;
     }
 
     private static void PlayFirstHour(Bot bot)

@@ -1,4 +1,4 @@
-// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [hour] [days] [damage] [NUMBER]: see README.md.
+// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [hour] [days] [damage] [simulate] [workbench] [NUMBER]: see README.md.
 using Brimvale.Bench;
 using SDL;
 
@@ -18,6 +18,8 @@ if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("away")) LongAbsence.Run();
 if (asked.Contains("obedient")) Days.Obey(int.TryParse(asked[^1], out var kingdom) ? kingdom : 1);
 if (asked.Contains("hour") || asked.Contains("days")) Days.Run(onlyFirstHour: !asked.Contains("days"), seed: int.TryParse(asked[^1], out var seed) ? seed : 1);
+if (asked[0] == "simulate") Simulate.Run(asked[1..]);
+if (asked[0] == "workbench") Brimvale.Developer.SimulationWorkbench.Compute(Brimvale.GameContent.Balance).Print(Console.Out);
 if (asked.Contains("damage")) Damage.Run(count: int.TryParse(asked[^1], out var count) ? count : 500, seed: 1);
 
 // So that a screen's rhythm doesn't count. Closing a window forgets the hint.

@@ -29,20 +29,23 @@ public sealed class Bot
     /// <summary>Knows the numbers: buys what pays back soonest.</summary>
     public static Bot Greedy(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new LeaveLayers(hands), new Pointers(hands), new Work(hands), new Conquest(hands), new Boosts(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new LeaveLayers(hands), new Pointers(hands), new Work(hands), new Conquest(hands), new Boosts(hands),
         new Heroes(hands), new Investments(hands), new Battle(hands),
     ]);
 
     /// <summary>Does what the hand, the king and the marks ask for, and nothing cleverer.</summary>
     public static Bot Obedient(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new Obedience(hands), new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Obedience(hands), new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
     ]);
 
     /// <summary>Through the start page into the kingdom.</summary>
     public void Enter()
     {
+        if (UI.HasLoadedCompletely) return;
         _game.WaitUntil(() => StartPage.Current != null, "the start page is there");
+        // He knows the story.
+        Preferences.Set(StartPage.HasSeenIntro, "1");
         _game.Wait(1);
         if (Preferences.GetInt(StartPage.AcceptPrivacy) != 1) _game.Tap("PrivacyPanel/Content/Buttons/Confirm");
         _game.WaitUntil(() => UI.HasLoadedCompletely, "the game is open");
@@ -57,6 +60,20 @@ public sealed class Bot
             _nextLook = Time.Real + 1;
             Timeline.Look();
         }
+    }
+
+    /// <summary>By the map to the next kingdom, whose key the player has.</summary>
+    public void SailOn()
+    {
+        while (!UI.IsGameFree)
+            if (!Act()) _game.Wait(0.3);
+        var next = PrestigeService.GetNext()!;
+        foreach (var place in new[] { "Buttons/Map", "Islands/" + next.Name, "PopupPrestige/Panel/Content/Foot/Sail" })
+        {
+            _game.Tap(place);
+            _game.Wait(1);
+        }
+        _game.WaitUntil(() => UI.HasLoadedCompletely && GameDataService.PlayerData.KingdomId == next.WorldId, $"{next.Name} is open");
     }
 
     /// <summary>The player closes the window and comes back.</summary>

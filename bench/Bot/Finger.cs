@@ -14,7 +14,7 @@ internal sealed class Finger(GameHost game)
     /// <returns>False when the thing is hidden or covered; nothing is touched then.</returns>
     public bool Tap(Component? target)
     {
-        if (target is not { IsActive: true } || !Reveal(target) || !IsOpen(target)) return false;
+        if (target is not { IsActive: true } || !Reveal(target) || !(IsOpen(target) || StepAside(target))) return false;
         var place = PlaceOf(target);
         game.Tap(place.X, place.Y);
         game.Wait(Rest);
@@ -53,6 +53,15 @@ internal sealed class Finger(GameHost game)
             if (!ScrollTowards(target)) return false;
         }
         return false;
+    }
+
+    /// <summary>A button at the edge of the screen covers the thing in the kingdom: a little further down it lies open.</summary>
+    private bool StepAside(Component target)
+    {
+        if (HitTest.IsInterface(target.Object) || HitTest.Find(PlaceOf(target)) is not Component cover || !HitTest.IsInterface(cover.Object)) return false;
+        game.Key("Up");
+        game.Wait(0.4);
+        return IsOpen(target);
     }
 
     /// <summary>One turn of the wheel or one press of a key; false when the thing doesn't move.</summary>

@@ -23,6 +23,8 @@ internal sealed class Answers(Hands hands) : IHabit
                 hands.Finger.Tap(back, "Collect");
                 hands.Finger.Settle();
                 return true;
+            case PopupPrestigeKey:
+                return hands.Finger.Tap(popup, "Collect");
             default:
                 hands.Buyer.Close(popup);
                 return true;
