@@ -32,6 +32,8 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    public void Resize(int width, int height) => SDL_SetWindowSize(_window, width, height);
+
     public float RefreshRate
     {
         get

@@ -12,6 +12,7 @@ catch (FormatException wrong)
     return 2;
 }
 
+PixelMemory.Prepare();
 // While the window opens.
 GameApp.WarmUp();
 var data = DataFolder.Find(options.Data);

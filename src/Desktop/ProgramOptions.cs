@@ -7,6 +7,7 @@ public sealed record ProgramOptions
 {
     public const string Help = """
         Brimvale [--data DIR] [--size WIDTHxHEIGHT] [--language en|de] [--link URL]
+        Brimvale --developer …
         Brimvale --play FILE [--data DIR] [--seed N] [--clock 2030-01-01T10:00:00Z] [--size 1080x1920] [--language de] [--window]
         """;
 
@@ -26,6 +27,9 @@ public sealed record ProgramOptions
     /// <summary>From a web page back into the game, which may be open already.</summary>
     public string? Link { get; init; }
 
+    /// <summary>Lets the panel for developers be opened.</summary>
+    public bool Developer { get; init; }
+
     /// <summary>Shows the play script in a window.</summary>
     public bool Window { get; init; }
 
@@ -37,6 +41,11 @@ public sealed record ProgramOptions
             if (words[i] == "--window")
             {
                 options = options with { Window = true };
+                continue;
+            }
+            if (words[i] == "--developer")
+            {
+                options = options with { Developer = true };
                 continue;
             }
             var value = i + 1 < words.Length ? words[i + 1] : throw new FormatException($"{words[i]} needs a value or is unknown.");

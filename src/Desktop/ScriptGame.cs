@@ -1,3 +1,5 @@
+using Brimvale.Developer;
+
 namespace Brimvale.Desktop;
 
 /// <summary>Plays a script, with or without a window, and ends.</summary>
@@ -20,6 +22,7 @@ internal static class ScriptGame
         {
             DataFolder = data, Seed = options.Seed ?? 1, Clock = options.Clock, Width = width, Height = height, Language = options.Language,
         });
+        if (options.Developer) DeveloperBuild.Start(game.Runtime);
         using var window = options.Window ? GameWindow.Open(width, height, exactPixels: true) : null;
         using var drawer = new SceneDrawer();
         if (window != null)

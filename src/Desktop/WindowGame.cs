@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brimvale.Developer;
 
 namespace Brimvale.Desktop;
 
@@ -19,6 +20,9 @@ public static class WindowGame
             ServiceAddresses.Read());
         app.Runtime.Services.Set<Clipboard>(new WindowClipboard());
         app.Runtime.Services.Set<FolderPicker>(new WindowFolderPicker());
+        app.Runtime.Services.Set<WindowSize>(new OwnWindowSize(window));
+        if (options.Developer) DeveloperBuild.Start(app.Runtime);
+        app.Runtime.Services.Set(DesktopMessages.OfThisSystem());
         Speakers? speakers = null;
         try
         {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -13,22 +14,34 @@ internal abstract unsafe class WindowSurface : IDisposable
 
     public virtual GRContext? Gpu => null;
 
+    /// <summary>Names by which a processor answers that plays the graphics card. Plain memory is steadier then, and needs half of it.</summary>
+    private static readonly string[] processors = ["llvmpipe", "softpipe", "swrast", "software", "swiftshader", "gdi generic"];
+
     public static WindowSurface Create(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
-        if (context != null)
+        var isProcessor = context != null && IsProcessor();
+        if (context != null && !isProcessor)
         {
             // Skia asks for an entry of another system first, which some drivers answer with a crash.
             using var entries = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
             if (entries != null && GRContext.CreateGl(entries) is { } gpu) return new GlSurface(window, context, gpu);
-            SDL_GL_DestroyContext(context);
         }
-        var renderer = SDL_CreateRenderer(window, (string?)null);
+        if (context != null) SDL_GL_DestroyContext(context);
+        var renderer = SDL_CreateRenderer(window, isProcessor ? "software" : null);
         if (renderer == null) throw new NoWindowException($"Brimvale can't draw on this screen: {SDL_GetError()}");
         SDL_SetRenderVSync(renderer, 1);
         // The window may have been made anew, and then partly beyond the screen's edge.
         SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
         return new MemorySurface(renderer);
+    }
+
+    private static bool IsProcessor()
+    {
+        const uint renderer = 0x1F01;
+        var ask = (delegate* unmanaged[Cdecl]<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var name = ask == null ? null : Marshal.PtrToStringUTF8((nint)ask(renderer));
+        return name != null && Array.Exists(processors, part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
     }
 
     public SKSurface For(int width, int height)

@@ -12,6 +12,9 @@ public sealed class Painter : IDisposable
     /// <summary>The surface as painted so far, for backdrops.</summary>
     public SKSurface Surface { get; private set; } = null!;
 
+    /// <summary>False while strokes are only recorded.</summary>
+    internal bool HasSurface => Surface != null;
+
     public SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>Opacity of the object with all its parents.</summary>
@@ -48,9 +51,9 @@ public sealed class Painter : IDisposable
     /// <summary>True when a rectangle of the object lies at least partly within the picture and its clips.</summary>
     public bool Sees(SKRect area) => !Canvas.QuickReject(area);
 
-    internal void Begin(SKSurface surface, SKCanvas canvas, GRContext? gpu)
+    internal void Begin(SKSurface? surface, SKCanvas canvas, GRContext? gpu)
     {
-        Surface = surface;
+        Surface = surface!;
         Canvas = canvas;
         Gpu = gpu;
     }

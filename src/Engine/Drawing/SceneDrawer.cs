@@ -28,6 +28,7 @@ public sealed class SceneDrawer : IDisposable
     public void Draw(SKSurface surface, GRContext? gpu = null, SKCanvas? recording = null)
     {
         var scenes = Runtime.Current.Scenes;
+        Runtime.Current.Screen.IsSeen = true;
         _painter.Begin(surface, recording ?? surface.Canvas, gpu);
         var before = _painter.Canvas.Save();
         scenes.CollectViews(_views);
@@ -38,6 +39,16 @@ public sealed class SceneDrawer : IDisposable
         for (var i = Math.Max(0, cover); i < _views.Count; i++) Draw(_views[i], _views[i].Get<IView>()!.ViewMatrix, 1);
         // Also what a component left open that failed in the middle.
         _painter.Canvas.RestoreToCount(before);
+    }
+
+    /// <summary>The strokes of one root object as it is seen now.</summary>
+    internal SKPicture Record(SceneObject root)
+    {
+        var screen = Runtime.Current.Screen;
+        using var recorder = new SKPictureRecorder();
+        _painter.Begin(null, recorder.BeginRecording(new SKRect(0, 0, screen.Width, screen.Height)), null);
+        Draw(root, root.Get<IView>()?.ViewMatrix ?? screen.WorldView, 1);
+        return recorder.EndRecording();
     }
 
     public void Dispose() => _painter.Dispose();

@@ -13,6 +13,9 @@ public sealed class Screen(int width, int height)
 
     public float Aspect => Width / (float)Height;
 
+    /// <summary>Somebody has looked at the game: it was drawn.</summary>
+    internal bool IsSeen { get; set; }
+
     /// <summary>Through which the world is seen.</summary>
     public Camera? Camera { get; internal set; }
 

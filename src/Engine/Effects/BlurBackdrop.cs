@@ -36,6 +36,7 @@ public class BlurBackdrop : Component, ICover
         var screen = Runtime.Current.Screen;
         if (_picture == null || !IsFresh)
         {
+            if (!painter.HasSurface) return;
             Forget();
             (_width, _height) = (screen.Width, screen.Height);
             _picture = Take(painter);

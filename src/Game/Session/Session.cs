@@ -17,4 +17,19 @@ public sealed partial class Session
         current?.Container?.Dispose();
         current = new();
     }
+
+    /// <summary>Works on a kingdom of its own, while the one that is played waits.</summary>
+    public static T Apart<T>(Func<T> work)
+    {
+        var played = current;
+        current = new();
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            current = played;
+        }
+    }
 }

@@ -75,6 +75,7 @@ public class InAppPurchaseButton : Component
     public virtual void RecheckPurchasable()
     {
         if (!IsActive || Item is not { } item) return;
+        Tag.Recheck();
         Mark.Active = !IsOwned && !_wasSeen && CanPurchase;
         if (Mark.Active && !item.HasSeen && ((Box)Object).IsFullyVisibleFrom(Runtime.Current.Screen)) ShopPlayerDataService.OnItemIsSeenFirstTime(ProductId);
     }

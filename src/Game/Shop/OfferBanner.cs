@@ -5,8 +5,6 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
 {
     public required LabelBox RestTime { get; init; }
 
-    public required LabelBox Saving { get; init; }
-
     protected override bool IsVisible => ShopPlayerDataService.HasCurrentOfferVisible() && !IsOwned && base.IsVisible;
 
     public override void Boot()
@@ -19,7 +17,6 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
         base.Boot();
         if (!Active) return;
         var package = ShopPlayerDataService.GetBuyableItemConfig(ProductId)!;
-        Saving.Text = $"-{Bargain.Of(package) * 100:0} %";
         content.DestroyChildren();
         foreach (var product in package.PackageContent) content.Add(BuildPill(product));
         ShowTime();
@@ -44,7 +41,7 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
         var content = new Row("Contents") { Spacing = 10 };
         var rest = Kit.Title("Rest", "", 38);
         var (picture, title) = (new Image(""), Kit.Title("Title", "", 52));
-        banner = new OfferBanner(content) { RestTime = rest, Picture = picture, Title = title, Saving = Kit.Badge("Saving", Hue.Red, "") };
+        banner = new OfferBanner(content) { RestTime = rest, Picture = picture, Title = title };
         banner.Tag.Button.Width = 300;
         return new Box("Offer", new Ground(Hue.Orange), banner,
             Kit.Sunlight(300, Anchor.At(0.16f, 0.5f)),
@@ -53,8 +50,7 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
                 new Column("Texts", title, content,
                     new Row("Buy", Kit.Icon("Clock", "icons/hourglass", 46), rest, new Box("Room") { Grow = 1 }, banner.Tag.Button) { Spacing = 10 })
                 { Grow = 1, Spacing = 6 })
-            { Anchor = Anchor.Fill, Padding = new Margin(24, 12, 30, 16), Spacing = 24 },
-            banner.Saving)
+            { Anchor = Anchor.Fill, Padding = new Margin(24, 12, 30, 16), Spacing = 24 })
         { Height = 268 };
     }
 }

@@ -103,8 +103,7 @@ public sealed class PopupShop : Popup
     }
 }
 
-/// <summary>Gifts and what costs real money can always be had.</summary>
 public sealed class ShopConfirmButton : ButtonPurchasable
 {
-    protected override bool CanBuy => AllowedPrice is { Amount: 0 } or { Type: CurrencyType.RealMoney or CurrencyType.Crowns } || base.CanBuy;
+    protected override bool CanBuy => AllowedPrice.Type == CurrencyType.Crowns || ShopPlayerDataService.CanPay(AllowedPrice);
 }

@@ -42,7 +42,7 @@ public sealed partial class Shop
         var gain = Kit.Title("Gain", "", 44, TextAlign.Centre, Tone.Gold);
         var time = product.Shelf is ShopShelf.Boosters or ShopShelf.HourlyBoosters ? Kit.Badge("Time", Hue.Purple, "") : null;
         var tile = new InAppPurchaseButton(product.ProductId) { Gain = gain, Time = time };
-        var card = Kit.Offer("Tile", HueOf(product), $"{product.Icon}", gain, tile.Tag.Button, tile, time, BuildBonus(product), tile.Mark);
+        var card = Kit.Offer("Tile", HueOf(product), $"{product.Icon}", gain, tile.Tag.Button, tile, time, tile.Mark);
         (tile.Ground, tile.Picture) = (card.Find("Picture")!.Get<Ground>(), card.Find("Picture/Image")!.Get<Image>());
         // The right corner belongs to the badge.
         (tile.Mark.Anchor, tile.Mark.Position) = (Anchor.TopLeft, new Vector2(14, 14));
@@ -55,15 +55,6 @@ public sealed partial class Shop
         ShopShelf.Gold => Hue.Gold,
         _ => product.Icon.Path switch { "icons/booster-purple" => Hue.Purple, "icons/booster-green" => Hue.Green, _ => Hue.Orange },
     };
-
-    /// <summary>How much more a large pack gives for the same money than the first one.</summary>
-    private static LabelBox? BuildBonus(ShopItemConfig product)
-    {
-        if (product.Shelf != ShopShelf.Diamonds) return null;
-        var first = Products(ShopShelf.Diamonds).First();
-        var more = product.PurchasedValue / product.Price / (first.PurchasedValue / first.Price) - 1;
-        return more < 0.05 ? null : Kit.Badge("Bonus", Hue.Red, $"+{Math.Round(more * 20) * 5} %");
-    }
 
     private static Row BuildExtra(ShopItemConfig product)
     {

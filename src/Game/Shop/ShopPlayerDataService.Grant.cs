@@ -33,10 +33,10 @@ public static partial class ShopPlayerDataService
         FirebaseManager.SetCustomEvent("PurchasedProduct", ("ProductId", productId));
     }
 
-    /// <summary>Real money has been taken by whoever confirmed the purchase; crowns buy nothing here.</summary>
+    /// <summary>What would cost real money is today's gift; crowns buy nothing here.</summary>
     private static bool Pay(BuyableItem item) => item.PriceCurrency switch
     {
-        CurrencyType.RealMoney => true,
+        CurrencyType.RealMoney => TakeGift(),
         CurrencyType.Gold or CurrencyType.Diamonds => CurrenciesService.CanPurchase(item.BuyPrice) && CurrenciesService.Purchase(item.BuyPrice),
         _ => false,
     };

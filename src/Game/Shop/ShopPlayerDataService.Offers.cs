@@ -33,6 +33,20 @@ public static partial class ShopPlayerDataService
     /// <summary>Once each calendar day.</summary>
     public static bool IsDailyRewardReady() => ((DateTime)Player.LastDailyPickUp).Date != Now.Date;
 
+    /// <summary>There is no shop with real money here: of all that would cost some the player takes one thing each calendar day.</summary>
+    public static bool IsGiftReady() => ((DateTime)Player.LastGift).Date != Now.Date;
+
+    /// <summary>What costs nothing, what the purse holds, or today's gift.</summary>
+    public static bool CanPay(Price price) =>
+        price.Amount == 0 || (price.Type == CurrencyType.RealMoney ? IsGiftReady() : DataService.endlessMoney || CurrenciesService.CanPurchase(price));
+
+    private static bool TakeGift()
+    {
+        if (!IsGiftReady()) return false;
+        Player.LastGift = Now;
+        return true;
+    }
+
     public static bool NeedsDailyRewardNew() => IsDailyRewardReady() && GetBuyableItem(DailyGift.ProductId) is not { HasSeen: true };
 
     /// <summary>A whole number of times the idle income.</summary>

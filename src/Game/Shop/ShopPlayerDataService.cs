@@ -51,7 +51,7 @@ public static partial class ShopPlayerDataService
 
     /// <summary>Special fighters are hired in the barracks, not bought.</summary>
     public static bool HasPurchasedItem(string productId) =>
-        GetBuyableItem(productId) is { hasPurchased: true } || Magus.Find(productId) is { IsHired: true };
+        GetBuyableItem(productId) is { } item && (item.hasPurchased || Magus.Find(productId) is { IsHired: true });
 
     /// <summary>The special fighter whom crowns could hire next; none when both are there or crowns are missing.</summary>
     public static string? HasSpecialFighterAvailable() => CanHire("DruideFighter") ? "DruideFighter" : CanHire("WizardFighter") ? "WizardFighter" : null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.DTO;
 using Xunit;
 
@@ -9,35 +10,41 @@ public class PurchaseFlowTests
     private static PlayerWorldData Data => DataService.data;
 
     [Fact]
-    public void Levels_of_a_field_are_seen_on_the_screen_and_in_the_field() => Kingdom.Play(game =>
+    public void Levels_are_seen_on_the_screen_and_in_the_field() => Kingdom.Play(game =>
     {
-        var field = World.instance.parcelList[0];
+        var (field, collectors) = (World.instance.parcelList[0], World.instance.collectorManager);
         field.ActivateManager();
-        World.instance.collectorManager.StartManager();
+        collectors.StartManager();
         // The next level brings a second worker.
         (field.data.levelCount, field.data.lastBoosterLevel, field.data.nextBoosterLevel) = (50, 25, 50);
         ParcelService.TriggerUpdateParcels();
-        Data.bankBalance = (System.Numerics.BigInteger)field.GetLevelPrice(0);
-        game.Wait(1.5);
-        var (income, gold) = (game.Read("Display/Income"), game.Read("Counters/Gold"));
-        Assert.True(field.buttonLevelUp.IsAffordable);
-
-        game.Tap("Parcel0/Buttons/ButtonLevelUp");
-        game.Wait(0.5);
-        Assert.Equal(gold, game.Read("PopupParcel/Panel/Content/Confirm/Content/Cost/Price"));
-        game.Tap("PopupParcel/Panel/Content/Confirm");
-        game.Wait(1.5);
-        Assert.Equal(("0", "50"), (game.Read("Counters/Gold"), game.Read("Parcel0/Buttons/ButtonLevelUp/Content/Level")));
-        Assert.Equal(ToolCollection.GetNumberString(field.GetLevelPrice(0)), game.Read("PopupParcel/Panel/Content/Confirm/Content/Cost/Price"));
-        Assert.False(field.buttonLevelUp.IsAffordable);
-        Assert.NotEqual(income, game.Read("Display/Income"));
-
+        BuyLevel(game, field.buttonLevelUp, "PopupParcel/Panel/Content/Confirm");
         Assert.False(game.Shows("Parcel0/Content/Workers/Worker1"));
         game.Tap("PopupParcel/Panel/Close");
         game.Wait(2);
         Assert.True(game.Shows("Parcel0/Content/Workers/Worker1"));
         Assert.Equal(Worker.WorkingState.walking, field.workerList[1].workingState);
+
+        var income = game.Read("Display/Income");
+        BuyLevel(game, collectors.buttonLevelUp, "PopupCollector/Panel/Content/LevelUp");
+        Assert.NotEqual(income, game.Read("Display/Income"));
     });
+
+    /// <summary>With just the gold for it: afterwards nothing is left, and nothing says that more could be bought.</summary>
+    private static void BuyLevel(GameHost game, ButtonLevelUp button, string confirm)
+    {
+        Data.bankBalance = (BigInteger)button.Price();
+        game.Wait(1.5);
+        Assert.True(button.IsAffordable);
+        var (gold, level, place) = (game.Read("Counters/Gold"), button.Level(), button.Object.Path);
+        game.Tap(place);
+        game.Wait(0.5);
+        Assert.Equal(gold, game.Read(confirm + "/Content/Cost/Price"));
+        game.Tap(confirm);
+        game.Wait(1.5);
+        Assert.Equal(("0", $"{level + 1}", false), (game.Read("Counters/Gold"), game.Read(place + "/Content/Level"), button.IsAffordable));
+        Assert.Equal(ToolCollection.GetNumberString(button.Price()), game.Read(confirm + "/Content/Cost/Price"));
+    }
 
     [Fact]
     public void Managers_set_everybody_to_work() => Kingdom.Play(game =>
@@ -50,7 +57,7 @@ public class PurchaseFlowTests
             ("Lead/CollectorManager", () => collector.collectorState != Collector.CollectorState.waiting),
         })
         {
-            Data.bankBalance = (System.Numerics.BigInteger)Data.managerPrice + 7;
+            Data.bankBalance = (BigInteger)Data.managerPrice + 7;
             game.Wait(1.5);
             Assert.False(works());
             game.Tap(manager);
@@ -83,11 +90,11 @@ public class PurchaseFlowTests
         }
     });
 
-    /// <summary>Nobody sees a kingdom's factor; he sees what a worker brings home.</summary>
+    /// <summary>Nobody sees a kingdom's factor; he sees what a worker and a collector bring home.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Fields_yield_by_their_kingdom(int kingdom) => Kingdom.Play(game =>
+    public void Everybody_earns_by_his_kingdom(int kingdom) => Kingdom.Play(game =>
     {
         GameDataService.PlayerData.KingdomId = GameDataService.PlayerData.PrestigeIndex = kingdom;
         GameDataService.Boot();
@@ -98,5 +105,11 @@ public class PurchaseFlowTests
         game.WaitUntil(() => World.instance.parcelList[0].data.credit > 0, "the worker is back", 8);
         game.Wait(1);
         Assert.Equal("<sprite=0>" + ToolCollection.GetNumberString(expected), game.Read("Parcel0/Content/Credit"));
+
+        (Data.bankBalance, World.instance.parcelList[0].data.credit) = (0, 1e6);
+        game.Tap("Collector0");
+        game.WaitUntil(() => Data.bankBalance > 0, "the collector is back");
+        game.Wait(1.5);
+        Assert.Equal(ToolCollection.GetNumberString(FormulaService.GetAbholerKapazitaet(0) * place.PrestigeValue), game.Read("Counters/Gold"));
     });
 }

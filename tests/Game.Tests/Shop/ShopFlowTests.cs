@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO.Compression;
 using Brimvale.DTO;
 using Brimvale.Engine;
@@ -9,6 +8,8 @@ namespace Brimvale.Tests;
 /// <summary>The shop as a player uses it, by taps.</summary>
 public class ShopFlowTests
 {
+    private const string Diamonds = "de.quarn.brimvale.supercashbundle05";
+
     private static PlayerWorldData World => DataService.data;
 
     private static bool IsMarked => UI.instance!.shopButton.Alert.Active;
@@ -22,13 +23,21 @@ public class ShopFlowTests
         game.Open("shop");
         game.Wait(1.5);
 
-        // The first offer: gold and diamonds for money, which nobody takes here.
+        // The first offer: gold and diamonds, as today's gift. There is no second one until tomorrow.
         game.Tap("Offer/Row/Texts/Buy/Buy");
         game.Wait(0.5);
         game.Tap("PopupShop/Panel/Content/Buy");
         game.Wait(0.5);
         Assert.Equal((1_800_000, 180), ((int)World.bankBalance, (int)World.superCash));
         Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.starteroffer0"));
+        Assert.False(ShopPlayerDataService.IsGiftReady());
+        UI.OpenShopPopup(isBought => Assert.False(isBought), new ContextParameter(Diamonds), Diamonds, true);
+        game.Wait(0.5);
+        game.Tap("PopupShop/Panel/Content/Buy");
+        game.Wait(0.5);
+        Assert.Equal(180, World.superCash);
+        game.Tap("PopupShop/Panel/Close");
+        game.Wait(0.5);
 
         // Today's first gift is a booster.
         game.Tap("Gift/Texts/Buy");
@@ -127,12 +136,6 @@ public class ShopFlowTests
         Assert.Contains("My sheep are gone", text.ReadToEnd());
         Assert.Equal((1, false), (GameDataService.PlayerData.AmountBugReports, UI.IsAnyPopupOpen));
     });
-
-    [Theory]
-    [InlineData("en", "4.99 €")]
-    [InlineData("de", "4,99 €")]
-    public void Prices_are_written_as_the_player_reads_them(string language, string price) =>
-        Assert.Equal(price, string.Format(CultureInfo.InvariantCulture, TextFolder.Read(ContentFolder.File("texts")).In(language)["Shop_Money"], 499.0));
 
     [Fact]
     public void Every_product_on_a_shelf_says_what_it_is_in_both_languages()

@@ -39,13 +39,6 @@ public sealed class ShopGrantTests : IDisposable
     }
 
     [Fact]
-    public void A_package_costs_less_than_what_is_in_it()
-    {
-        var packages = ShopPlayerDataService.Config.BuyableItems.FindAll(item => item.PackageContent.Count > 0);
-        Assert.All(packages, package => Assert.InRange(Bargain.Of(package), 0.1, 0.7));
-    }
-
-    [Fact]
     public void Gifts_and_endless_products_come_again()
     {
         Sell(new() { ProductId = "gift", PurchasedValue = 3, PurchasedCurrency = CurrencyType.Diamonds },

@@ -79,6 +79,7 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
         EndFight();
         Battle.totalLossesBoss++;
         SoundFX.PlaySound("LoseBattle");
+        Alert.SetAlert(ContentData.getLabelText("Guide_BossLost"));
         BattlefieldFightStateService.StopBattle();
         BattlefieldFightStateService.LaunchBattle();
     }

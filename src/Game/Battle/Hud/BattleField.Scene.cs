@@ -40,6 +40,7 @@ public sealed partial class BattleField
         var right = new SceneObject("SpecialFighterRight") { Position = new(FighterButtons, 0.1f), ChildSpace = Space.Canvas };
         return new SceneObject("BattleField",
             BattlefieldView.Build(),
+            LostChest.Build(),
             button.Build(new Vector2(-5.3f, 1.95f)),
             left,
             right,

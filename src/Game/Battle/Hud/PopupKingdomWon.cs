@@ -8,7 +8,7 @@ public sealed class PopupKingdomWon : Popup
     /// <summary>Once in each kingdom, after the first victory that brings no field. Who is busy elsewhere hears it after the next one.</summary>
     public static void Announce()
     {
-        if (DataService.data.hasSeenOutro || PrestigeService.IsLastWorld()) return;
+        if (DataService.data.hasSeenOutro || !PrestigeService.LeadsOn) return;
         Obstacle.instance.Live()?.Delay(AfterBoss, () =>
         {
             if (!UI.IsGameFree) return;

@@ -15,7 +15,7 @@ public static class KnightRoster
         battle.knights = [.. known.Concat(missing.Select(knight => Create(knight.ID))).OrderBy(knight => knight.id)];
     }
 
-    private static KnightData Create(int id) => new()
+    internal static KnightData Create(int id) => new()
     {
         id = id,
         type = id == 0 ? KnightData.Type.finger : KnightData.Type.knight,

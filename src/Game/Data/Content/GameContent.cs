@@ -18,7 +18,7 @@ public static class GameContent
                 var player = Balance.TemplatePlayerData.ToDTO();
                 player.PlayerWorldCollection.Add(Balance.TemplateWorld.ToDTO());
                 player.CurrentWorld.ParcelDataCollection.Add(Balance.ParcelTemplate.ToDTO());
-                RecordJson.Read<PlayerData>(RecordJson.Write(player));
+                RecordJson.Read<PlayerData>(RecordJson.Write(player), RecordJson.Known);
             });
         }
         catch (InvalidDataException faults)

@@ -21,8 +21,10 @@ public sealed class PrestigeConfigCollection
     public PrestigeConfig? GetNextPrestige(int currentWorldId)
     {
         var current = Get(currentWorldId);
-        var enabled = GetAllEnabled();
-        return enabled.ElementAtOrDefault(enabled.FindIndex(kingdom => kingdom == current) + 1) ?? current;
+        var place = current is { IsDisabled: false } ? PrestigeConfigs.IndexOf(current) : -1;
+        for (var next = place + 1; next < PrestigeConfigs.Count; next++)
+            if (!PrestigeConfigs[next].IsDisabled) return PrestigeConfigs[next];
+        return current;
     }
 
     /// <summary>Takes the tuning of another list, kingdom by kingdom.</summary>

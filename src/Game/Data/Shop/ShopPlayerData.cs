@@ -13,6 +13,8 @@ public sealed class ShopPlayerData
     public SerializableDatetime? CurrentOfferActivatedTime { get; set; }
     [Deadline] public SerializableDatetime? NextBoosterOfferTime { get; set; }
     public SerializableDatetime? LastDailyPickUp { get; set; }
+    /// <summary>When the player last took a product that would cost real money elsewhere.</summary>
+    public SerializableDatetime? LastGift { get; set; }
     public List<BuyableItem>? PurchasedItems { get; set; }
     public List<string>? BoosterOffer { get; set; }
 

@@ -43,6 +43,8 @@ public sealed partial class Collector
         _load.Clear();
         DataService.PayInMoney(finalCredit * DataService.GetInviteBonus(1, 2));
         GeneralEventsService.TriggerOnAbholerUnloadingCredits();
+        Listener?.OnCollectorUnload(id, finalCredit);
+        collectorManager.Listener?.OnCreditsUnload();
     }
 
     private void Wait()

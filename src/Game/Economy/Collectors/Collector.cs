@@ -36,6 +36,8 @@ public sealed partial class Collector : Component, IPointerTarget
     /// <summary>Place among the collectors, from 0.</summary>
     public required int id { get; init; }
 
+    public ICollectorListener? Listener { get; set; }
+
     public CollectorState collectorState { get; private set; }
 
     /// <summary>Gold that he carries.</summary>
@@ -112,6 +114,7 @@ public sealed partial class Collector : Component, IPointerTarget
 
     private void StartTrip()
     {
+        Listener?.OnCollectorRun(id);
         var isUnloading = HasManager && finalCredit > 0;
         finalCredit = 0;
         Rest(isUnloading ? collectorManager.AbladeZeitSchatzkammer : 0);

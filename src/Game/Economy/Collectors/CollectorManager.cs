@@ -12,6 +12,8 @@ public sealed partial class CollectorManager : Component
         private set => Session.Current.CollectorManager = value;
     }
 
+    public ICollectorManagerListener? Listener { get; set; }
+
     /// <summary>In the order of their creation: the place is the collector's id.</summary>
     public List<Collector> collectorList { get; } = [];
 

@@ -12,6 +12,8 @@ public sealed partial class Parcel
     private float _countSeconds = CountSeconds;
     private float _counted = CountSeconds;
 
+    public IParcelListener? Listener { get; set; }
+
     public int CollectorOnParcelCount => _collectors.Count;
 
     /// <summary>The number runs from here to <see cref="TargetCredit"/>.</summary>
@@ -29,6 +31,7 @@ public sealed partial class Parcel
         data.credit += amount;
         LastCredit += amount;
         TargetCredit += amount;
+        Listener?.OnAddCredits(amount, index);
         ShowCredit();
         PassTutorial(WorldData.TurorialState.waitForCollector);
         if (CollectorOnParcelCount > 0) return;
@@ -46,6 +49,7 @@ public sealed partial class Parcel
     {
         LastCredit = data.credit;
         data.credit = TargetCredit = Math.Max(0, data.credit - amount);
+        Listener?.OnCreditsCollected();
         if (seconds > _countSeconds) CountFor(seconds);
         Lean(Tilt, 0.13f, 0.02f);
     }

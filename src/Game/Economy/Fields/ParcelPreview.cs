@@ -53,13 +53,15 @@ public sealed class ParcelPreview : Component
         _titles.Clear();
         var (kinds, region) = (Values.slotList, Values.parcelPartLen);
         var y = -Values.firstParcelPos;
+        // Each kingdom of the journey has names of its own.
+        var dialect = PrestigeService.IsFirstPrestige || GameDataService.PlayerData.IsEventGameFile ? "" : $"_{GameDataService.PlayerData.PrestigeIndex}";
         for (var i = 0; i < kinds.Count; i++)
         {
             _signs.Add(Object.Add(Sign(i + 1, i % region == 0, y + 5 * Values.gridHeight + Lift)));
             y -= Values.rowHeight;
             if (i % region != region - 1) continue;
-            var next = i + 1 < kinds.Count - 1 ? "title_" + kinds[i + 1] : "title_end";
-            _titles.Add(Object.Add(Title(ContentData.getLabelText(next), y + 6 * Values.gridHeight - 0.7f)));
+            var next = i + 1 < kinds.Count - 1 ? kinds[i + 1] : "end";
+            _titles.Add(Object.Add(Title(ContentData.getLabelText($"title_{next}{dialect}"), y + 6 * Values.gridHeight - 0.7f)));
             if (i != 0) y -= 0.5f * Values.rowHeight;
         }
     }

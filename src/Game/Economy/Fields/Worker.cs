@@ -131,7 +131,11 @@ public sealed class Worker : Component, IPointerTarget
         workingState = state;
         _isResting = false;
         _progress.Active = state == WorkingState.working;
-        if (state == WorkingState.walking) Parcel.PassTutorial(WorldData.TurorialState.worker);
+        if (state == WorkingState.walking)
+        {
+            parentParcel.Listener?.OnWorkerStart(id);
+            Parcel.PassTutorial(WorldData.TurorialState.worker);
+        }
         _left = _duration = state == WorkingState.working ? parentParcel.Abbauzeit : parentParcel.WalkTime;
         _figure.Keep(state switch { WorkingState.walking => "walk", WorkingState.working => "work", _ => "carry" });
     }

@@ -52,16 +52,10 @@ public sealed partial class ValueLibrary : Singleton<ValueLibrary>
     /// <summary>Gold for a blow of the tap weapon, as a part of its strength.</summary>
     public float SwordDamageGoldRatio { get; set; } = 0.1f;
 
-    public int druidBoosterTime { get; set; } = 20;
-    public int wizardBoosterTime { get; set; } = 20;
     public int druidSupercashPrice { get; set; } = 20;
     public int wizardSupercashPrice { get; set; } = 20;
     public int druidStartParcelID { get; set; } = 2;
     public int wizardStartParcelID { get; set; } = 2;
-    public float druidPowerFactor { get; set; } = 0.05f;
-    public float wizardPowerFactor { get; set; } = 0.05f;
-    public int druidCooldown { get; set; } = 60;
-    public int wizardCooldown { get; set; } = 60;
 
     // The lie of the land, in units
     public float gridHeight { get; set; } = 0.96f;

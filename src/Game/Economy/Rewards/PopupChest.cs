@@ -103,7 +103,7 @@ public sealed partial class PopupChest : Popup
         if (!IsOpen) StartButton.Active = true;
     }
 
-    private void OpenChest()
+    public void OpenChest()
     {
         if (IsOpen) return;
         IsOpen = true;

@@ -35,7 +35,7 @@ public sealed partial class Obstacle : Component
         if (instance == this) instance = null;
     }
 
-    /// <summary>Again when a special fighter was bought: a wall that waits for the player goes on waiting.</summary>
+    /// <summary>A wall that waits for the player goes on waiting.</summary>
     public void Init()
     {
         if (Data.obstaclePosition == 0) Data.obstaclePosition = -ValueLibrary.Instance!.firstParcelPos;

@@ -23,6 +23,9 @@ public sealed class ControlsBoot : IAPIBoot
         container.Register<IGetSocialAdapterService>(() => new GetSocialAdapterController()).PerScope();
         container.Register<INativePluginsAdapterService>(() => new NativePluginsAdapterController()).PerScope();
         container.Register<INativePluginsCloudAdapterService>(() => new NativePluginsCloudAdapterController()).PerScope();
+        container.Register<IParcelService>(() => new ParcelController());
+        container.Register<IParcelBuilderService>(() => new ParcelBuilderController());
+        container.Register<IParcelEventsService>(() => new ParcelEventsController()).PerScope();
         new BattleBoot().Boot(container);
     }
 }

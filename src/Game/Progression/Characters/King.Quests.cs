@@ -15,12 +15,15 @@ public sealed partial class King
             SetIdle();
             return;
         }
-        if (state == State.solvedQuest) return;
-        state = State.solvedQuest;
-        _dreams.Active = false;
-        SetAttention();
-        _snoring.Stop();
-        if (HasRewardProcessed) return;
+        if (state != State.solvedQuest)
+        {
+            state = State.solvedQuest;
+            _dreams.Active = false;
+            SetAttention();
+            _snoring.Stop();
+        }
+        // What he still has to teach comes first.
+        if (HasRewardProcessed || !Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget)) return;
         HasRewardProcessed = true;
         Tutorial.OnQuestAvailable();
     }

@@ -15,7 +15,7 @@ public sealed class PrincessDialogView : LayerBase
     private readonly SceneObject _princess;
     private readonly LabelBox _words = Kit.Paragraph("Text", "", 46, TextAlign.Left);
     private readonly Box _more = new("More", new Blinking(), new Box("Picture", new Image("icons/arrow-up")) { Anchor = Anchor.Fill, Rotation = 180 })
-    { Size = new(54), Anchor = Anchor.BottomRight, Margin = new Margin(0, 0, 26, 26), Floats = true };
+    { Size = new(54), Anchor = Anchor.BottomRight, Margin = new Margin(0, 0, -22, -64), Floats = true };
 
     private readonly Column _bubble;
     private readonly PrestigeConfig _kingdom = PrestigeService.GetNext() ?? PrestigeService.GetCurrent();

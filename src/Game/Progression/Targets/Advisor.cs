@@ -26,11 +26,8 @@ public static class Advisor
     /// <summary>Who is at it buys so many times ahead of the bottleneck, fields and collectors in turn.</summary>
     private const double Ahead = 2;
 
-    /// <summary>What pays back within so many seconds is always welcome: after this aim comes a dearer one.</summary>
-    private static readonly double Soon = double.Parse(Environment.GetEnvironmentVariable("SOON") ?? "240");
-
-    /// <summary>So many levels that help shall stay payable.</summary>
-    private const int Reserve = 5;
+    /// <summary>An army that is just as strong as the boss loses: it doesn't strike all the time. Each defeat asks for so much more.</summary>
+    private const double Margin = 0.1;
 
     private static PlayerWorldData Data => DataService.data;
 
@@ -46,11 +43,9 @@ public static class Advisor
     {
         var aim = named > 0 ? null : GetAim();
         if (aim is { } goal && goal.Price <= Gold) return goal;
-        var help = GetHelp(GetPatience(aim?.Price ?? named));
-        // The way to victory can be paid in steps, as long as enough is left for what helps.
-        if (aim is { Kind: AdviceKind.Knight, Id: var knight } && KnightService.GetKnightPrice(knight, 0) is var step && step + Reserve * (help?.Price ?? 0) <= Gold)
-            return new(AdviceKind.Knight, knight, step);
-        return help;
+        if (GetHelp(GetPatience(aim?.Price ?? named)) is { } help) return help;
+        // The way to victory can be paid in steps.
+        return aim is { Kind: AdviceKind.Knight, Id: var knight } && KnightService.GetKnightPrice(knight, 0) is var step && step <= Gold ? new(AdviceKind.Knight, knight, step) : null;
     }
 
     /// <summary>Whether one more level helps to reach the aim sooner, though others may help more.</summary>
@@ -60,14 +55,14 @@ public static class Advisor
     private static Advice? GetAim() => (Tutorial.HasReached(WorldData.TurorialState.ArmyReady) ? GetVictory() : null) ?? GetRecommendation();
 
     /// <summary>Seconds in which help must have paid: until the price could be paid anyway. For ever when there is nothing to save for.</summary>
-    private static double GetPatience(double price) => price > 0 ? Math.Max(Soon, (price - Gold) / Income) : double.PositiveInfinity;
+    private static double GetPatience(double price) => price > 0 ? (price - Gold) / Income : double.PositiveInfinity;
 
     // ---- victory ----
 
     /// <summary>The knight who closes the gap to the next boss for the least gold, with the price of all that it takes.</summary>
     private static Advice? GetVictory()
     {
-        var missing = DamageForBoss() - KnightService.GetDPS() * KnightService.Strength;
+        var missing = MissingDamage;
         if (missing <= 0) return null;
         Advice? best = null;
         foreach (var knight in Data.Battlefield.knights ?? [])
@@ -79,11 +74,16 @@ public static class Advisor
         return best;
     }
 
-    private static double DamageForBoss()
+    /// <summary>What the knights lack a second to beat the next boss for sure; nobody is sent into the same defeat twice.</summary>
+    public static double MissingDamage
     {
-        var battles = GameDataService.GameConfig.BattlefieldConfigCollection;
-        return battles.GetBossHP(Data.ParcelDataCollection.ParcelDatas[^1].id) / BoostResearchService.GetEffectPower(BoostResearchType.BossHPReduction, 1)
-            / ((TimeSpan)battles.BossFightDuration).TotalSeconds;
+        get
+        {
+            var battles = GameDataService.GameConfig.BattlefieldConfigCollection;
+            var hitPoints = battles.GetBossHP(Data.ParcelDataCollection.ParcelDatas[^1].id) / BoostResearchService.GetEffectPower(BoostResearchType.BossHPReduction, 1);
+            var margin = 1 + Margin * (1 + Data.Battlefield.totalLossesBoss);
+            return margin * hitPoints / ((TimeSpan)battles.BossFightDuration).TotalSeconds - KnightService.GetDPS() * KnightService.Strength;
+        }
     }
 
     /// <summary>A knight's price grows by the same factor each level, his damage by the same amount.</summary>

@@ -74,6 +74,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
         ApplyEvent(content);
         if (Service<IRemoteConfigService>().GetData<JsonObject>(Balancing) is { } balance) GameBalanacing.Apply(balance, Data.GameConfig);
         GameDataService.Open(content, Data.GameConfig, Data.PlayerData);
+        _isLoaded = true;
         TryFolder();
         Service<ICoroutineService>().RegisterJob(_ => AutoSave(), () => { });
     }

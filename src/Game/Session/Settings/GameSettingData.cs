@@ -14,6 +14,8 @@ public sealed class GameSettingData
 
     public bool IsSFXMute { get; set; }
 
+    public bool IsRemindersMute { get; set; }
+
     /// <summary>0: never changed, 1: on, -1: off.</summary>
     public int ToolTipsOnVal { get; set; }
 

@@ -15,9 +15,9 @@ public sealed class ScreenFrame : Box
         Add(new Wall(wall));
         // Touches between the parts don't reach the game behind.
         Add(new TouchArea());
-        Content = new Column("Content", content) { Spacing = 16, Padding = new Margin(24, 128, 24, 40) };
+        Content = new Columns("Content", content) { Spacing = 16, Padding = new Margin(24, 128, 24, 40) };
         Scroll = new ScrollArea();
-        View = Add(new Box("View", Scroll, Content) { Anchor = Anchor.Fill, Margin = new Margin(0, HeadHeight, 0, 0), MaxSize = new(WidestContent, float.PositiveInfinity) });
+        View = Add(new Box("View", Scroll, Content) { Anchor = Anchor.Fill, Margin = new Margin(0, HeadHeight, 0, 0) });
         Add(new Box("Cloth", new Cloth()) { Anchor = Anchor.FillTop, Height = HeadHeight });
         Head = new Row("Head") { Anchor = Anchor.Fill, Spacing = 24 };
         var head = Add(new Box("Top", Head) { Anchor = Anchor.FillTop, Height = 126, Padding = new Margin(20, 4, 20, 0), MaxSize = new(WidestContent, 126) });
@@ -33,7 +33,7 @@ public sealed class ScreenFrame : Box
 
     public LabelBox Ribbon { get; }
 
-    /// <summary>The list, from top to bottom.</summary>
+    /// <summary>The list, from top to bottom; in a wide window in several columns.</summary>
     public Column Content { get; }
 
     public ScrollArea Scroll { get; }

@@ -4,6 +4,9 @@ namespace Brimvale;
 public static class Depth
 {
     public const int Hud = 0;
+
+    /// <summary>On their way to the counters.</summary>
+    public const int KingdomCoins = 5;
     public const int Layer = 10;
 
     /// <summary>Points into layers too.</summary>

@@ -5,6 +5,7 @@ public abstract class Popup : Component, IPopUp
 {
     private const float SmallScale = 0.95f;
     private const float OpenSeconds = 0.3f;
+    private const float CloseSeconds = 0.18f;
 
     private PopupButtonExit? _buttonExit;
     private PopupButtonConfirm? _buttonConfirm;
@@ -26,6 +27,7 @@ public abstract class Popup : Component, IPopUp
     public virtual void Open()
     {
         SoundFX.PlaySound("OpenPopup");
+        Afterimage.ForgetAll();
         UI.SetPressedUIElement(true);
         UI.SetPopupState(UI.PopupState.open, this);
         Motion.Cancel(Object);
@@ -41,7 +43,7 @@ public abstract class Popup : Component, IPopUp
     /// <summary>Closes without a sound.</summary>
     public virtual void Hide()
     {
-        Active = false;
+        Vanish();
         UI.SetPopupState(UI.PopupState.close);
     }
 
@@ -52,9 +54,16 @@ public abstract class Popup : Component, IPopUp
     {
         if (UI.isLocked) return;
         SoundFX.PlaySound("ClosePopup");
-        Active = false;
+        Vanish();
         UI.SetPressedUIElement(false);
         UI.SetPopupState(UI.PopupState.close);
+    }
+
+    /// <summary>Gone at once for all who ask, while its picture still fades.</summary>
+    private void Vanish()
+    {
+        Afterimage.Leave(Object, CloseSeconds);
+        Active = false;
     }
 
     public virtual void OnVideoError()

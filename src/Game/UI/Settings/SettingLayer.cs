@@ -67,6 +67,7 @@ public sealed class SettingLayer : LayerBase
                 Settings.ToolTipsOnVal = isOn ? 1 : -1;
                 HelpToolTipService.OnSwitched();
             }),
+            SwitchRow("Reminders", Hue.Purple, "icons/letter", !Settings.IsRemindersMute, isOn => Settings.IsRemindersMute = !isOn),
             QualityRow(layer, quality),
             AccountRow.Build(),
             AppRatingManager.IsPossible ? AskRow("Rating", "icons/star", "PopupRating_Title", "PopupRating_Text", "PopupRating_Yes", () => UI.OpenRatingPopup(null)) : null,

@@ -29,7 +29,7 @@ public sealed partial class UI
         map.Add(mapBar);
 
         var income = BuildIncome();
-        var battle = new Box("BattleBar") { Anchor = Anchor.FillBottom, Height = 100, Margin = new Margin(60, 0, 60, BarHeight + 26), MaxSize = new(950, 100) };
+        var battle = new Box("BattleBar", BossCall.Build()) { Anchor = Anchor.FillBottom, Height = 100, Margin = new Margin(60, 0, 60, BarHeight + 26), MaxSize = new(950, 100) };
         var bottom = new Box("BottomBar", new Box("Cloth", new Cloth(isBelow: true), new TouchArea()) { Anchor = Anchor.Fill },
             new Row("Buttons", shop, map, boost, research, awards)
             { Anchor = Anchor.Fill, Padding = new Margin(16, 0, 16, 6), Spacing = 14, Along = Along.Centre, Across = Across.End, MaxSize = new(WidestBar, BarHeight) })

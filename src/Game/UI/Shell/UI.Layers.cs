@@ -89,6 +89,7 @@ public sealed partial class UI
     {
         if (_layer.Live() is not { } layer) return;
         _layer = null;
+        Afterimage.Leave(layer.Object, RiseSeconds);
         layer.DeleteLayer();
         Display.Active = true;
         if (World.Exists) World.instance.weapon.Live()?.Show();

@@ -30,7 +30,11 @@ public sealed partial class UI
         screens.Register("PopupShareWithFriends", OpenShareWithFriends);
         screens.Register("PopupRating", () => OpenRatingPopup(null));
         screens.Register("PopupFeedback", OpenFeedbackPopup);
-        screens.Register("PopupTrommler", () => OpenTrommlerPopup(World.instance.Object.GetInChildren<Trommler>()!));
+        screens.Register("PopupTrommler", () =>
+        {
+            ShopPlayerDataService.OnItemPurchased("TrommlerSupport", true, freePurchase: true);
+            OpenTrommlerPopup(World.instance.Object.GetInChildren<Trommler>()!);
+        });
         screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
         screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
         screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));

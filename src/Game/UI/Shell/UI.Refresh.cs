@@ -26,7 +26,7 @@ public sealed partial class UI
     public static string IncomeText(double income) =>
         (income < 1 ? income.ToString("F2", CultureInfo.InvariantCulture) : ToolCollection.GetNumberString(income)) + "/s";
 
-    /// <summary>Marks the shop when something new can be paid.</summary>
+    /// <summary>Marks shop and laboratory while something there can be paid.</summary>
     public static void CheckIsSomethingNewPurchasable()
     {
         if (instance.Live() is not { } ui || !DataService.HasData) return;
@@ -34,14 +34,14 @@ public sealed partial class UI
             || ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds)
             || NextTargetService.IsNextTargetNewPurchasable()
             || ShopPlayerDataService.NeedsDailyRewardNew();
+        ui.boostResearchButton.Alert.Active = BoostResearchService.CanPurchaseAny(true, false);
     }
 
-    /// <summary>Renews the marks of what waits: awards, research, the way to the next kingdom.</summary>
+    /// <summary>Renews the marks of what waits: awards, the way to the next kingdom.</summary>
     public static void UpdateAchievements()
     {
         if (instance.Live() is not { } ui || !DataService.HasData) return;
         ui.achievementsButton.Alert.Active = AchievementService.HasClaimableTasks() || AchievementService.HasNewUnlocks();
-        ui.boostResearchButton.Alert.Active = BoostResearchService.CanPurchaseAny(false, false);
         ui.mapButton.Alert.Active = PrestigeService.HasCompleteIdleCash() || PrestigeService.HasKeyForNextPrestige();
         ui.SetMapProgress();
         ui.leftUI.Boot();

@@ -21,6 +21,9 @@ public sealed class PointingHand : Component
     /// <summary>What the counters above and the bars below leave of the kingdom, and a screen's head and foot of its list.</summary>
     private static readonly (float Top, float Bottom) bars = (170, 310);
 
+    /// <summary>From the window's lower right corner to where it shows the way: beside the arrows that scroll, and out of every fight.</summary>
+    private static readonly Vector2 besideArrows = new(200, 800);
+
     private Vector2 _place;
     private Vector2 _side = Vector2.One;
 
@@ -61,7 +64,7 @@ public sealed class PointingHand : Component
         var canScroll = !HitTest.IsInterface(Aim.Object) || Aim.Object.GetInParents<IWheelTarget>() != null;
         IsFar = canScroll && (_place.Y < top || _place.Y > bottom);
         var comesFromAbove = IsFar ? _place.Y > bottom : _place.Y + size.Y > window.Bottom;
-        if (IsFar) _place.Y = Math.Clamp(_place.Y, top, bottom);
+        if (IsFar) _place = new Vector2(window.Right, window.Bottom) - besideArrows;
         else if (comesFromAbove) _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
         _side = new Vector2(HasRoomAtRight(Object.Parent, _place) ? 1 : -1, comesFromAbove ? -1 : 1);
         TapAt(Object, _place, _side);

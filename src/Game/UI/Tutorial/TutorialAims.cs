@@ -24,8 +24,7 @@ internal static class TutorialAims
     /// <summary>The orks are beaten, and their boss lets the player begin.</summary>
     public static bool BossWaits => BattlePanel.Current.Live() is { IsActive: true };
 
-    /// <summary>As the boss's panel weighs it: by the knights alone.</summary>
-    public static bool IsArmyStrong => Controls.Battlefield.GetBattlefieldState() is not { } battle || battle.KnightDPS >= battle.BossDPSNeeded;
+    public static bool IsArmyStrong => Advisor.MissingDamage <= 0;
 
     /// <summary>What the current step asks for, or who brings the gold for it.</summary>
     public static Component? Step(bool canPay) => Data.turorialState switch
@@ -50,15 +49,16 @@ internal static class TutorialAims
     public static Component? Sight =>
         Data.turorialState == TurorialState.BuildNewWheatParcel && World.instance.parcelList is [_, var site, ..] ? site.ConstructionSiteUI : null;
 
-    /// <summary>The way to the next field: the wall that may fall, land that may be opened, a boss who can be beaten.</summary>
+    /// <summary>What orks have lost, and the way to the next field: the wall that may fall, land that may be opened, a boss who can be beaten.</summary>
     private static Component? Conquest
     {
         get
         {
+            if (LostChest.Current is { } chest) return chest;
             if (Obstacle.instance.Live() is { IsConquestPending: true } wall) return wall.deleteButton;
             foreach (var land in World.instance.parcelList)
                 if (land.openButton.IsActive) return land.openButton;
-            return BossWaits && IsArmyStrong ? BattlePanel.Current!.startButton : null;
+            return BossWaits && IsArmyStrong ? BossCall.Current ?? BattlePanel.Current!.startButton : null;
         }
     }
 

@@ -29,6 +29,7 @@ public sealed class Alert : Component
     {
         CurrencyType.Gold => "errorGold",
         CurrencyType.Crowns => "errorCrowns",
+        CurrencyType.RealMoney => "Shop_Gift_Text",
         _ => "errorSupercash",
     }));
 

@@ -34,9 +34,13 @@ public sealed class SuperCashButton : ButtonCallback
     /// <summary>What is left of the price, at least 1.</summary>
     public void UpdatePrice(float percent) => Show((int)Math.Max(1, _originPrice / 100f * percent));
 
+    /// <summary>Grey when it is too much; a tap then says why.</summary>
+    public override void UpdateValues() => ((PriceButton)Object).IsTooDear = !DataService.endlessMoney && !CurrenciesService.CanPurchase(new(currentPrice, CurrencyType.Diamonds));
+
     private void Show(int price)
     {
         currentPrice = price;
         ((PriceButton)Object).Price.Text = ToolCollection.GetNumberString((double)price);
+        UpdateValues();
     }
 }

@@ -27,7 +27,7 @@ public class PopupRitterTests
         game.Wait(0.5);
         Assert.Equal([false, true], answers);
         Assert.False(UI.IsAnyPopupOpen);
-        Assert.Equal((KnightData.State.inactive, 1_000_000), (knight.state, (int)DataService.data.bankBalance));
+        Assert.Equal((KnightData.State.available, 1_000_000), (knight.state, (int)DataService.data.bankBalance));
     });
 
     [Fact]

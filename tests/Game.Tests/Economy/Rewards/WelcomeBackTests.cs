@@ -72,6 +72,14 @@ public class WelcomeBackTests
         game.Wait(0.5);
         game.Tap("Film");
         game.Wait(1);
+        game.Away(10);
+        // Only the film hears it.
+        game.Key("Escape");
+        game.Wait(0.5);
+        Assert.True(UI.IsAnyPopupOpen);
+
+        game.Tap("Film");
+        game.Wait(1);
         game.Away(8 * 3600);
         game.Wait(1);
         Assert.Equal((0f, false), (SoundFX.GlobalMixer.Volume, UI.IsWelcomeBackOpen()));

@@ -26,9 +26,43 @@ public class EntityTests
         Assert.Single(search.GetQueryService(Away).FindAll<IGreeting, Guest>());
         Assert.Null(search.GetQueryService(Guid.NewGuid()).FindFirstEntity<IGreeting, Guest>());
 
+        Assert.NotNull(search.FindFirstEntity<IGreeting, Guest, ICoroutine, IEngineFocusHelper>());
+        Assert.Empty(search.FindAll<IGreeting, Guest, Entities.IGameData>());
+
+        // Second moves to where only first was.
+        Assert.True(search.SwitchQueryService(second, Away));
+        Assert.Equal(2, search.FindAll<IGreeting, Guest>().Count);
+        Assert.False(search.GetQueryService(Home).Remove(second));
+
         await first.Destroy();
         Assert.Same(second.Services.Get<IGreeting>(), search.FindFirstEntity<IGreeting, Guest>());
         Assert.Null(first.Services.Find<IQueryableService>());
+        await second.Destroy();
+        var third = new Guest(Away);
+        await third.Boot([]);
+        Assert.Single(third.Services.Get<IQueryableService>().FindAll<IGreeting, Guest>());
+    }
+
+    [Fact]
+    public void A_service_lives_as_long_as_it_was_registered_for()
+    {
+        using var container = new IoCContainer();
+        container.Register<object>(() => "replaced");
+        container.Register<object>(() => new List<int>());
+        container.Register<Stream>(() => new MemoryStream()).AsSingleton();
+        container.Register<MemoryStream>(() => new()).PerScope();
+        var (first, second) = (container.CreateScope(), container.CreateScope());
+
+        Assert.NotSame(Assert.IsType<List<int>>(first.Resolve<object>()), first.Resolve<object>());
+        Assert.Same(first.Resolve<Stream>(), container.Resolve<Stream>());
+        Assert.NotSame(first.Resolve<MemoryStream>(), second.Resolve<MemoryStream>());
+        Assert.Throws<KeyNotFoundException>(first.Resolve<string>);
+
+        // What a scope made ends with it, and nothing else.
+        var own = first.Resolve<MemoryStream>();
+        Assert.Same(own, first.Resolve<MemoryStream>());
+        first.Dispose();
+        Assert.Equal((false, true, true), (own.CanWrite, second.Resolve<MemoryStream>().CanWrite, container.Resolve<Stream>().CanWrite));
     }
 
     [Fact]

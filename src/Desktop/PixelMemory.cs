@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Brimvale.Desktop;
+
+/// <summary>Lets the memory of pictures that are gone go back to the system. Some Linux systems would keep it for the process.</summary>
+internal static partial class PixelMemory
+{
+    private const int MapThreshold = -3;
+    private const int Arenas = -8;
+
+    /// <summary>Larger than this is given back at once: nearly all pixels are.</summary>
+    private const int Large = 128 << 10;
+
+    /// <summary>Before the first picture is made.</summary>
+    public static void Prepare()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = mallopt(MapThreshold, Large);
+            _ = mallopt(Arenas, 2);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library, which gives back by itself.
+        }
+        catch (DllNotFoundException)
+        {
+        }
+    }
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int parameter, int value);
+}

@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Brimvale.Engine;
+
+/// <summary>The last look of a screen that was closed. It fades while the game goes on, and takes no touch.</summary>
+public sealed class Afterimage : Component, IDisposable
+{
+    private readonly SKPicture _picture;
+    private readonly float _seconds;
+    private readonly (int Width, int Height) _size;
+    private float _alpha = 1;
+
+    private Afterimage(SKPicture picture, float seconds, Screen screen) => (_picture, _seconds, _size) = (picture, seconds, (screen.Width, screen.Height));
+
+    /// <summary>Call it just before the object is hidden or destroyed. Without anybody who looks at the game nothing is drawn.</summary>
+    public static void Leave(SceneObject root, float seconds)
+    {
+        var runtime = Runtime.Current;
+        if (!runtime.Screen.IsSeen || !root.IsActive) return;
+        using var drawer = new SceneDrawer();
+        runtime.Scenes.Add(new Box("Afterimage", new Canvas(), new Afterimage(drawer.Record(root), seconds, runtime.Screen)) { Order = root.Order });
+    }
+
+    /// <summary>For whoever takes a picture of what lies behind him.</summary>
+    public static void ForgetAll()
+    {
+        var roots = Runtime.Current.Scenes.Roots;
+        for (var i = roots.Count - 1; i >= 0; i--)
+            if (roots[i].Get<Afterimage>() != null) roots[i].Destroy();
+    }
+
+    protected internal override void OnFrame()
+    {
+        _alpha -= Time.UnscaledDelta / _seconds;
+        if (_alpha <= 0 || _size != (Runtime.Current.Screen.Width, Runtime.Current.Screen.Height)) Object.Destroy();
+    }
+
+    protected internal override void OnDestroyed() => Dispose();
+
+    protected internal override void Draw(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawPicture(_picture, painter.Faded(_alpha));
+        canvas.Restore();
+    }
+
+    public void Dispose() => _picture.Dispose();
+}

@@ -1,0 +1,32 @@
+namespace Brimvale.Developer;
+
+/// <summary>Hangs live figures over fields, collectors and the battle, and takes them away again. They only look.</summary>
+public sealed class DebugOverlays
+{
+    private readonly List<Measure> _measures = [];
+    private BattlefieldDebug? _battle;
+
+    public bool AreShown => _measures.Exists(measure => !measure.IsDestroyed);
+
+    public void EnableDebugInformation()
+    {
+        DisableAll();
+        var world = World.instance;
+        ParcelDebug? previous = null;
+        foreach (var field in world.parcelList) _measures.Add(previous = Measure.HangOn(new ParcelDebug(field, previous), field.Object, new Vector2(0, -330)));
+        var collectors = world.collectorManager.collectorList.ConvertAll(collector => Measure.HangOn(new AbholerDebug(collector), collector.Object, new Vector2(0, -190)));
+        _measures.AddRange(collectors);
+        _measures.Add(Measure.HangOn(new AllCollectorDebug(world.collectorManager, collectors), world.collectorManager.Object, new Vector2(0, -260)));
+        _battle = new BattlefieldDebug();
+        _ = _battle.Boot([]);
+    }
+
+    public void DisableAll()
+    {
+        foreach (var measure in _measures)
+            if (!measure.IsDestroyed) measure.DestroyObject();
+        _measures.Clear();
+        _ = _battle?.Destroy();
+        _battle = null;
+    }
+}
