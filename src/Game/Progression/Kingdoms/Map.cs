@@ -52,7 +52,7 @@ public sealed class Map : LayerBase
 
     private void AddDecoration()
     {
-        _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4)) { Position = new(290, -500) });
+        _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4)) { Position = new(390, -530) });
         _islands.Add(new SceneObject("Compass", new Sprite("world/compass")) { Position = new(330, 560) });
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-10, -590), (30, -30), (-440, 260), (130, 620)])
             _islands.Add(new SceneObject("Fish", new Sprite("world/fish"), new Bobbing(5, 3, x / 100)) { Position = new(x, y) });

@@ -58,14 +58,11 @@ public static partial class PrestigeService
     {
         if (!UI.HasLoadedCompletely || !UI.IsGameFree || !LeadsOn) return;
         var way = GetKeyProgress();
-        if (!Player.HasSeenPrincessDialogOpen)
-        {
-            if (way * 100 > GetCurrent().PrincessAppearsTriggerValue) UI.ShowPrincessDialog();
-        }
-        else if (way >= 1 && !HasKeyForNextPrestige())
-        {
-            UI.OpenPrestigeKeyPopup();
-        }
+        var isDue = Player.HasSeenPrincessDialogOpen ? way >= 1 && !HasKeyForNextPrestige() : way * 100 > GetCurrent().PrincessAppearsTriggerValue;
+        // A boss doesn't wait.
+        if (!isDue || Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true } && Controls.Battlefield.IsBattlefieldFighting()) return;
+        if (Player.HasSeenPrincessDialogOpen) UI.OpenPrestigeKeyPopup();
+        else UI.ShowPrincessDialog();
     }
 
     /// <summary>In the player's language, where the game has a name for it.</summary>

@@ -126,7 +126,7 @@ public sealed class JourneyTests : IDisposable
         var midsummer = new DateTimeOffset(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
         Play(game =>
         {
-            (DataService.data.superCash, DataService.data.bankBalance) = (77, 5000);
+            (DataService.data.superCash, DataService.data.bankBalance, DataService.data.hasCollectorManager) = (77, 5000, true);
             News.EconomyChanged();
             game.Wait(0.2);
             game.Tap("LeftMenu/Event");
