@@ -50,6 +50,8 @@ public abstract class Drummer : Component, IPointerTarget
 
     protected override void OnStarted()
     {
+        // A kingdom that can't be loaded has nobody to drum for.
+        if (!DataService.HasData) return;
         ShopPlayerDataService.OnAnyPurchased += Come;
         Record = TrommlerDataService.GetTrommlerById(_id);
         Come();
