@@ -14,6 +14,7 @@ public class TimeServiceTests
     [InlineData("200 OK\r\nDate: Wed, 01 Jan 2031 10:00:00 GMT", true)]
     [InlineData("404 Not Found\r\nDate: Wed, 01 Jan 2031 10:00:00 GMT", false)]
     [InlineData("200 OK", false)]
+    [InlineData("200 OK\r\nDate: Fri, 31 Dec 9999 10:00:00 GMT", false)]
     public void StartsFromTheHostsTimeAndThenOnlyCounts(string answer, bool isTrusted)
     {
         using var game = new TestRuntime();
