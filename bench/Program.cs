@@ -1,7 +1,9 @@
-// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [hour] [days] [damage] [simulate] [workbench] [NUMBER]: see README.md.
+// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [memory] [hour] [days] [damage] [simulate] [workbench] [NUMBER]: see README.md.
 using Brimvale.Bench;
+using Brimvale.Desktop;
 using SDL;
 
+PixelMemory.Prepare();
 // For the games that this process starts; its own windows take the hint below.
 Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
 Environment.SetEnvironmentVariable("SDL_AUDIODRIVER", "dummy");
@@ -12,7 +14,8 @@ if (args is [FirstPicture.Child, var folder])
 }
 var asked = args.Length > 0 ? args : ["stutter", "frame", "start", "away"];
 // Needs a process in which nothing has run yet.
-if (asked.Contains("stutter")) WithoutScreen(Stutters.Run);
+if (asked.Contains("stutter")) WithoutScreen(() => Stutters.Run());
+if (asked.Contains("memory")) WithoutScreen(() => Stutters.Run(showMemory: true));
 if (asked.Contains("frame")) WithoutScreen(KingdomFrame.Run);
 if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("away")) LongAbsence.Run();

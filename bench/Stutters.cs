@@ -27,7 +27,8 @@ internal sealed class Stutters : IDisposable
         Preferences.Set(StartPage.AcceptPrivacy, 1);
     }
 
-    public static void Run()
+    /// <param name="showMemory">Tells what the visit leaves in memory instead of how long its frames took.</param>
+    public static void Run(bool showMemory = false)
     {
         using var visit = new Stutters();
         visit.Play("first picture", 1);
@@ -43,6 +44,15 @@ internal sealed class Stutters : IDisposable
             visit.Play("view runs through", 1);
         }
         visit.OpenScreens();
+        if (showMemory)
+        {
+            // What nobody sees any more goes after half a minute.
+            visit.Play("rest", 2400, isHurried: true);
+            GC.Collect(2, GCCollectionMode.Aggressive);
+            Report.Line("resident after every screen", Environment.WorkingSet / 1048576.0, "MB", "0");
+            Report.Line("of it objects", GC.GetGCMemoryInfo().TotalCommittedBytes / 1048576.0, "MB", "0");
+            return;
+        }
         foreach (var (moment, time) in visit._longest.OrderByDescending(item => item.Value).Take(Listed)) Report.Line(moment, time, "ms", "0");
     }
 
@@ -58,7 +68,7 @@ internal sealed class Stutters : IDisposable
         }
     }
 
-    private void Play(string moment, int frames)
+    private void Play(string moment, int frames, bool isHurried = false)
     {
         for (var i = 0; i < frames; i++)
         {
@@ -70,7 +80,7 @@ internal sealed class Stutters : IDisposable
             _window.Show();
             // In the rhythm of a screen: what is prepared in the background gets the time that it has in play.
             var rest = 1000 / 60.0 - Stopwatch.GetElapsedTime(real).TotalMilliseconds;
-            if (rest > 1) Thread.Sleep((int)rest);
+            if (rest > 1 && !isHurried) Thread.Sleep((int)rest);
         }
     }
 

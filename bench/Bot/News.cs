@@ -16,7 +16,9 @@ internal static class News
         if (Data.CollectorSpeedBoosterUsedOnce) yield return "collectors' boost";
         if (Data.AnyParcelSpeedBoosterUsedOnce) yield return "field boost";
         if (Data.lastCollectorLevel > 0) yield return $"collectors' level {Data.lastCollectorLevel}";
+        if (LostChest.Current != null) yield return "an ork loses a chest";
         if (BoosterManager.Rest > TimeSpan.Zero) yield return "mega booster";
+        if (LostChest.Current != null) yield return "an ork loses a chest";
         if (GameDataService.PlayerData.HasFirstReward) yield return "daily gift";
         if (AchievementService.GetTaskProgress("GeneralQuestCompletedCount") is { CollectedValue: > 0 }) yield return "first quest claimed";
         if (AchievementService.GetAllTasks().Exists(task => task.Player.ProgressionIndex > 0)) yield return "first task claimed";
