@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Brimvale.Desktop;
 
 /// <summary>Lets the memory of pictures that are gone go back to the system. Some Linux systems would keep it for the process.</summary>
-internal static partial class PixelMemory
+public static partial class PixelMemory
 {
     private const int MapThreshold = -3;
     private const int Arenas = -8;

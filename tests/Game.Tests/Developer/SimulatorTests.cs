@@ -1,5 +1,4 @@
 using Brimvale.Developer;
-using Brimvale.DTO;
 using Xunit;
 
 namespace Brimvale.Tests;

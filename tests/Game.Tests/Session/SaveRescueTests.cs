@@ -188,7 +188,7 @@ public class SaveRescueTests
     }
 
     [Fact]
-    public void A_full_disk_is_reported_once()
+    public void A_save_that_cannot_be_written_is_told_once_and_again_when_it_can()
     {
         using var game = new SessionFixture().Start();
         // A folder in the place of the file can't be replaced.
@@ -200,6 +200,7 @@ public class SaveRescueTests
         Directory.Delete(game[Kingdom(0)]);
         game.Runtime.SetFocus(false);
         Assert.True(File.Exists(game[Kingdom(0)]));
+        Assert.Contains("being saved again", Assert.Single(Notices()));
         Assert.Empty(game.Errors);
     }
 

@@ -58,7 +58,8 @@ public sealed class ShopGrantTests : IDisposable
     public void What_is_bought_for_good_still_works_after_a_restart()
     {
         Sell();
-        foreach (var product in new[] { "permaboosterspeed", "permaboosterdps", "permaboosterwelcomeback", "adfree" }) Buy("de.quarn.brimvale." + product);
+        foreach (var product in new[] { "permaboosterspeed", "permaboosterdps", "permaboosterwelcomeback", "adfree" })
+            ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale." + product, true, freePurchase: true);
         Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.dailyoffer02"));
         game.Values.permanentDPSBoosterFactor = game.Values.permanentWelcomeBoosterFactor = 1;
         ShopPlayerDataService.Boot();

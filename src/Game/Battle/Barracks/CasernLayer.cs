@@ -52,7 +52,7 @@ public sealed class CasernLayer : LayerBase
         var factor = new LevelUpFactorPanel();
         var skills = new SkillPanel();
         var panels = DataService.data.Battlefield.knights!.ConvertAll(knight => new KnightPanel(knight, factor));
-        var rows = new Column("Knights") { Spacing = 16 };
+        var rows = new Columns("Knights") { Spacing = 16 };
         foreach (var panel in panels) rows.Add(panel.Build());
         var (left, right) = (new SpecialFighterView(World.instance.wizard), new SpecialFighterView(World.instance.druid));
         var frame = Kit.Screen(nameof(CasernLayer), "", Hue.Purple, Kit.CloseButton(new ButtonExitLayer()), rows, skills.Build(), left.Page, right.Page);

@@ -41,7 +41,7 @@ public sealed class AbholerInfoCollection
             CurrentAbholerPrice = catalogue.AbholerGoldPriceStart;
             NormalizeNotUsedAbholer(catalogue);
         }
-        if (CurrentAbholerPrice <= 0) CurrentAbholerPrice = catalogue.AbholerGoldPriceStart;
+        if (CurrentAbholerPrice is not > 0) CurrentAbholerPrice = catalogue.AbholerGoldPriceStart;
         Version = catalogue.Version;
     }
 

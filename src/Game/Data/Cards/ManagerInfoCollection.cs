@@ -45,7 +45,7 @@ public sealed class ManagerInfoCollection
     public void Patch(ManagerDefinitionCollection catalogue)
     {
         if (catalogue.Version > Version) PriceStack = 0;
-        if (CurrentManagerPrice <= 0) CurrentManagerPrice = catalogue.ManagerPrice.StartPrice;
+        if (CurrentManagerPrice is not > 0) CurrentManagerPrice = catalogue.ManagerPrice.StartPrice;
         Version = catalogue.Version;
     }
 

@@ -37,6 +37,10 @@ public sealed class ParcelDefinitionConfig : IAuthored
 
     public float MaxCapa => Capacities.Highest + CapacityBoostMultiplicator;
 
+    /// <summary>The best that a bought card can roll; a kingdom's own kind may stand last and lower.</summary>
+    [JsonIgnore]
+    public float BestRoll => Capacities.Values.Max() + CapacityBoostMultiplicator;
+
     /// <summary>How likely each capacity is, by its place in the list from 0 to 1; the catalogue shares one curve.</summary>
     [JsonIgnore]
     public Curve? StepsRarity { get; set; }

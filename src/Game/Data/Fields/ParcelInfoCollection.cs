@@ -45,7 +45,7 @@ public sealed class ParcelInfoCollection
             PriceStack = 0;
             CurrentParcelPrice = catalogue.ParcelGoldPriceStart;
         }
-        if (CurrentParcelPrice <= 0) CurrentParcelPrice = catalogue.ParcelGoldPriceStart;
+        if (CurrentParcelPrice is not > 0) CurrentParcelPrice = catalogue.ParcelGoldPriceStart;
         Version = catalogue.Version;
     }
 

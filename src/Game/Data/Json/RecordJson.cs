@@ -25,7 +25,8 @@ public static class RecordJson
     /// <summary>The same for whoever has to know that each member is meant for him.</summary>
     public static readonly JsonSerializerOptions Known = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
-    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+    // Whole saves are read with the same, so that the serializer has to learn the records only once.
+    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Known);
 
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T Read<T>(string json, JsonSerializerOptions? options = null) where T : class =>

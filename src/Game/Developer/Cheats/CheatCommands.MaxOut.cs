@@ -1,5 +1,3 @@
-using Brimvale.DTO;
-
 namespace Brimvale.Developer;
 
 /// <summary>Brings the played kingdom to the top, step by step, and adds up what each step would have cost.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.DTO;
-
 namespace Brimvale.Developer;
 
 /// <summary>What a developer gives himself.</summary>

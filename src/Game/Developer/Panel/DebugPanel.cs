@@ -1,5 +1,3 @@
-using Brimvale.DTO;
-
 namespace Brimvale.Developer;
 
 /// <summary>Everything that helps whoever balances the game or hunts a fault, on one page over it.</summary>

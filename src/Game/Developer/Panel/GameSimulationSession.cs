@@ -1,5 +1,3 @@
-using Brimvale.DTO;
-
 namespace Brimvale.Developer;
 
 /// <summary>Runs the simulator beside the game and tells where its table lies.</summary>

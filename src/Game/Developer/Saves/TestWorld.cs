@@ -1,5 +1,3 @@
-using Brimvale.DTO;
-
 namespace Brimvale.Developer;
 
 /// <summary>Makes saves of kingdoms that have come so far, to be played from there.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.DTO;
-
 namespace Brimvale.Developer;
 
 /// <summary>What the simulated kingdom earns, and how its army fares.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brimvale.DTO;
 
 namespace Brimvale.Developer;
 

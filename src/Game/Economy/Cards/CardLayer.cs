@@ -13,6 +13,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
     private ButtonPurchasable _gold = null!;
     private ButtonPurchasable _diamonds = null!;
     private bool _needsReRender;
+    private Column? _candidates;
 
     protected ScreenFrame Screen { get; private set; } = null!;
 
@@ -56,12 +57,25 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
         FirebaseManager.SetCustomEvent($"Switch_{ReportName}_Popup_Open");
         BuildFoot();
         foreach (var card in GetCards()) AddRow(card);
+        ShowCandidates();
         ShowPrices();
+    }
+
+    /// <summary>What a new card could be. Whoever has only the free one sees them.</summary>
+    protected abstract IEnumerable<Candidate> GetCandidates();
+
+    private void ShowCandidates()
+    {
+        if (_rows.Count > 1) return;
+        _candidates = Screen.Content.Add(new Columns("Candidates", Kit.Section("Head", ContentData.getLabelText("Card_Next"))) { Spacing = 16 });
+        foreach (var candidate in GetCandidates()) _candidates.Add(candidate.Build());
     }
 
     /// <summary>Follows every change of the cards.</summary>
     protected void Refresh()
     {
+        _candidates?.Destroy();
+        _candidates = null;
         foreach (var card in GetCards())
         {
             if (_rows.TryGetValue(card, out var row)) row.Show(GetFace(card));

@@ -33,6 +33,11 @@ public sealed class AbholerSelectView : CardLayer<AbholerInfo>
         };
     }
 
+    protected override IEnumerable<Candidate> GetCandidates() =>
+        GameDataService.GameConfig.AbholerDefinitionCollection.AbholerDefinitions.Where(kind => kind.IsForSale).Select(kind => new Candidate(
+            ContentData.getLabelText(kind.HeadlineKey), () => Portrait(kind),
+            [new("icons/gold-sack", ContentData.getLabelText("AbholerSelectEffect_Capacity"), kind.MaxCapa, 1)]));
+
     protected override double GetPrice(CurrencyType currency) => AbholerService.GetNewAbholerPrice(currency);
 
     protected override AbholerInfo? Create(Price price) => AbholerService.GenerateNewAbholer(price, ignorePrice: false, null);

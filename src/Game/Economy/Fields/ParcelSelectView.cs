@@ -27,13 +27,21 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
 
     protected override CardFace GetFace(ParcelInfo card)
     {
-        var definition = ParcelService.GetParcelDefinition(card.ParcelDefinitionID)!;
+        // The free card is what the kingdom itself grows.
+        var own = card.IsPurchasedByPlayer ? null : ParcelService.GetParcelDefinition(PrestigeService.GetCurrent().FinalParcelResource);
+        var definition = own ?? ParcelService.GetParcelDefinition(card.ParcelDefinitionID)!;
+        var capacity = own?.MaxCapa ?? card.CapacityBoost;
         var isTaken = ParcelService.GetAll(_slot).Exists(other => other.ParcelSlotId == _slot.ID);
-        var part = CardTalent.PartOfCapacity(card.CapacityBoost, definition.MaxCapa);
+        var part = CardTalent.PartOfCapacity(capacity, definition.MaxCapa);
         return new(ContentData.getLabelText(definition.ParcelHeadlineKey), () => CardPortraits.OfField($"{definition.ParcelIcon}"),
-            [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), card.CapacityBoost, part)])
+            [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), capacity, part)])
         { IsUsed = card.IsPurchasedByPlayer || isTaken ? card.IsUsed : true, IsBought = card.IsPurchasedByPlayer, Paid = card.Price };
     }
+
+    protected override IEnumerable<Candidate> GetCandidates() =>
+        GameDataService.GameConfig.ParcelDefinitionCollection.ParcelDefinitions.Where(kind => !kind.IsDefault).OrderBy(kind => kind.BestRoll).Select(kind => new Candidate(
+            ContentData.getLabelText(kind.ParcelHeadlineKey), () => CardPortraits.OfField($"{kind.ParcelIcon}"),
+            [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), kind.BestRoll, 1)]));
 
     protected override double GetPrice(CurrencyType currency) => ParcelService.GetNewParcelPrice(currency);
 

@@ -29,6 +29,9 @@ public sealed class WorldManager : Component
         catch (Exception failure)
         {
             Log.Error($"The kingdom can't be opened: {failure.Message}", failure);
+            // Half a kingdom is none.
+            currentWorld.Live()?.DestroyObject();
+            GameDataService.CurrentWorld = null;
             return false;
         }
     }

@@ -82,6 +82,6 @@ public sealed class Crystal(BoosterType type) : Component
         { Size = new(200, 230) };
         var touch = new TouchArea { Area = new(-70, -90, 70, 90) };
         return new SceneObject("Crystal", touch, parts, new Crystal(type) { Touch = touch, Parts = parts, Picture = picture, Power = power.Label, Rest = rest.Label })
-        { Position = place, ChildSpace = Space.Canvas };
+        { Position = place, ChildSpace = Space.Canvas, Scale = new(0.8f) };
     }
 }

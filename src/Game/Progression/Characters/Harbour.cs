@@ -28,11 +28,11 @@ public sealed class Harbour : ActivatableItem
         foreach (var door in new[] { _left, _right }) door.Resize(new Vector2(0.2f, 1), 0.9f).With(Ease.OutBounce).After(0.5f);
     }
 
-    public static SceneObject Build(Vector2 place)
+    public static SceneObject Build(KingdomTheme theme, Vector2 place)
     {
         var harbour = new Harbour();
         return new SceneObject("Harbour", harbour,
-            new SceneObject("Bay", new Sprite(KingdomTheme.Current.World("harbour-bay"))) { Position = new(-10, -6) },
+            new SceneObject("Bay", new Sprite(theme.World("harbour-bay"))) { Position = new(-10, -6) },
             new SceneObject("Jetty", new Sprite("world/harbour-jetty")) { Position = new(-20, -44), Scale = new(0.7f) },
             new SceneObject("Ship", new Sprite("world/harbour-ship"), new Bobbing(3, 3)) { Position = new(-64, -30), Scale = new(0.8f) },
             harbour._left, harbour._right, harbour._lock,

@@ -84,7 +84,8 @@ public sealed class PrincessDialogView : LayerBase
             return;
         }
         (_line, _letters) = (text.Replace("{0}", PrestigeService.NameOf(_kingdom)), 0);
-        _figure.Play(_line.Contains('?') ? "ask" : "talk", loop: true);
+        // Of what lies there she dreams.
+        _figure.Play(text.Contains("{0}") ? "dream" : "talk", loop: true);
         ShowLine();
         if (_bubble.Active) return;
         _bubble.Active = true;

@@ -61,7 +61,7 @@ public sealed class BoostResearch : LayerBase
         var normal = Kit.Tab("Normal", ContentData.getLabelText("BoostResearch_Normal"), "icons/flask");
         var epic = Kit.Tab("Epic", ContentData.getLabelText("BoostResearch_Epic"), "icons/crown");
         var subline = Kit.Title("EpicSubline", ContentData.getLabelText("BoostResearch_EpicSubline"), 32, TextAlign.Centre, Tone.Gold);
-        var tiers = new Column("Tiers") { Spacing = 18 };
+        var tiers = new Columns("Tiers") { Spacing = 18 };
         var layer = new BoostResearch { Tiers = tiers, Normal = normal, Epic = epic, ExclamationMarkEpic = mark, EpicSubline = subline };
         (normal.Width, epic.Width) = (TabWidth, TabWidth);
         AddTouch(normal, () => layer.Show(false));

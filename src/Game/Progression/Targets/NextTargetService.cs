@@ -38,9 +38,12 @@ public static partial class NextTargetService
     private static bool IsBefore(NextTargetItem target, NextTargetItem other, int field) =>
         target.FieldId <= field && other.FieldId <= field ? GoldFor(target.TargetName) < GoldFor(other.TargetName) : target.FieldId < other.FieldId;
 
-    /// <summary>What is sold for diamonds has its turn when they are there, or when nothing else is left.</summary>
+    /// <summary>
+    /// What is sold for diamonds has its turn when they are there, or when nothing else is left. So has the sword, which the first knight
+    /// brings along.
+    /// </summary>
     private static double GoldFor(string target) =>
-        ShopPlayerDataService.GetBuyableItemConfig(target) is { Price: > 0, PriceCurrency: not CurrencyType.Gold } product
+        target == FirstKnight ? double.MaxValue : ShopPlayerDataService.GetBuyableItemConfig(target) is { Price: > 0, PriceCurrency: not CurrencyType.Gold } product
             ? CurrenciesService.CanPurchase(product.BuyPrice) ? 0 : double.MaxValue
             : PriceOf(target);
 

@@ -19,16 +19,15 @@ public sealed partial class SaveGameWriterController
         var text = _saves.Read(fileName);
         // What can be read but never played is damaged, too.
         var isPlayable = PlayerPrefsService.FailedStarts < PlayerPrefsService.MostFailedStarts || fileName != CurrentFile;
-        if (isPlayable && TryRead(text, RecordJson.Known) is { } whole) return Play(fileName, text!, whole);
-        // A member that nobody knows had another name before the damage, unless a newer version wrote it.
-        var doubtful = isPlayable ? TryRead(text, RecordJson.Options) : null;
-        if (doubtful?.Version > Version) return Play(fileName, text!, doubtful);
-        if ((FindCopy(fileName, text, RecordJson.Known) ?? (doubtful == null ? FindCopy(fileName, text, RecordJson.Options) : null)) is { } copy)
+        if (isPlayable && TryRead(text, isWhole: true) is { } whole) return Play(fileName, text, whole);
+        var doubtful = isPlayable ? TryRead(text) : null;
+        if (doubtful?.Version > Version) return Play(fileName, text, doubtful);
+        if ((FindCopy(fileName, text, isWhole: true) ?? (doubtful == null ? FindCopy(fileName, text) : null)) is { } copy)
         {
             Restore(fileName, isMissing: text == null, copy.Text, copy.Date);
             return copy.Save;
         }
-        return doubtful != null ? Play(fileName, text!, doubtful) : GiveUp(fileName);
+        return doubtful != null ? Play(fileName, text, doubtful) : GiveUp(fileName);
     }
 
     public void KeepAtStart()
@@ -37,45 +36,50 @@ public sealed partial class SaveGameWriterController
         if (_loaded.Remove(name, out var text)) _ = Background.Run(() => saves.KeepAtStart(name, text));
     }
 
-    public PlayerData LoadFromString(string data) => Read(data, RecordJson.Options);
+    public PlayerData LoadFromString(string data) => Read(data, isWhole: false);
 
-    private static PlayerData Read(string text, JsonSerializerOptions options)
+    /// <param name="isWhole">
+    /// Nothing may hint at damage: a member that nobody knows had another name before, and no kingdom is played without a world.
+    /// </param>
+    private static PlayerData Read(string text, bool isWhole)
     {
-        var save = RecordJson.Read<PlayerData>(text, options);
-        return save is { GameData: not null, PlayerWorldCollection.PlayerWorldDatas: { } worlds } && worlds.TrueForAll(IsWhole) ? save : throw new JsonException("The save holds no kingdom.");
+        var save = RecordJson.Read<PlayerData>(text, isWhole ? RecordJson.Known : RecordJson.Options);
+        return save is { GameData: not null, PlayerWorldCollection.PlayerWorldDatas: { } worlds } && worlds.TrueForAll(HasAll) && (worlds.Count > 0 || !isWhole)
+            ? save
+            : throw new JsonException("The save holds no kingdom.");
 
-        static bool IsWhole(PlayerWorldData world) => world is { Battlefield: not null, ParcelDataCollection: not null, QuestDataCollection: not null };
+        static bool HasAll(PlayerWorldData world) => world is { Battlefield: not null, ParcelDataCollection: not null, QuestDataCollection: not null };
     }
 
-    private static PlayerData? TryRead(string? text, JsonSerializerOptions options)
+    private static PlayerData? TryRead(string? text, bool isWhole = false)
     {
         try
         {
-            return text == null ? null : Read(text, options);
+            return text == null ? null : Read(text, isWhole);
         }
         catch (Exception damage) when (RecordJson.IsDamage(damage))
         {
             // The first line names the place; more would be the save's own text.
-            if (options == RecordJson.Options) Log.Warning($"A save can't be read: {damage.Message.Split('\n')[0]}");
+            if (!isWhole) Log.Warning($"A save can't be read: {damage.Message.Split('\n')[0]}");
             return null;
         }
     }
 
-    private PlayerData Play(string fileName, string text, PlayerData save)
+    private PlayerData Play(string fileName, string? text, PlayerData save)
     {
-        _loaded[fileName] = text;
+        _loaded[fileName] = text!;
         // This version writes only what it knows of the save.
         if (save.Version > Version) PlayerNotices.Add("Save_Newer", _saves.SetAside(fileName, isPlayedOn: true));
         return save;
     }
 
     /// <summary>The copy in which the kingdom was played for longest, whatever the clocks said.</summary>
-    private (PlayerData Save, string Text, DateTime Date)? FindCopy(string fileName, string? damaged, JsonSerializerOptions options)
+    private (PlayerData Save, string Text, DateTime Date)? FindCopy(string fileName, string? damaged, bool isWhole = false)
     {
         var copies =
             from copy in _saves.ReadOlder(fileName)
             where copy.Text != damaged
-            let save = TryRead(copy.Text, options)
+            let save = TryRead(copy.Text, isWhole)
             where save != null
             orderby save.ActiveGameTime?.timeSpan descending, copy.Date descending
             select (save, copy.Text, copy.Date);

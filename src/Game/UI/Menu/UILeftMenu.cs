@@ -58,9 +58,10 @@ public sealed class UILeftMenu : Component
         _countdown = _offer.Active ? StartRoutine(CountDown(rest)) : null;
     }
 
+    /// <summary>The fifth button would cover the collector, so it waits until nobody has to tap him any more.</summary>
     private void ShowEvent()
     {
-        var running = IsUnlocked && !EventService.IsPlayingEvent ? EventService.Running : null;
+        var running = IsUnlocked && !EventService.IsPlayingEvent && DataService.data.hasCollectorManager ? EventService.Running : null;
         _event.Active = running != null;
         if (running != null) _event.Find("Icon")!.Get<Image>()!.Picture = KingdomTheme.Of(running.PrestigeConfig).Island;
     }

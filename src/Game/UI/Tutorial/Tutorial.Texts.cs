@@ -41,6 +41,7 @@ public static partial class Tutorial
         var label = World.turorialState switch
         {
             TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
+            TurorialState.ArmyReady when !TutorialAims.BossWaits && World.Battlefield.DefeatedOrks > 0 => "Guide_Sword",
             TurorialState.BuildNewWheatParcel when TutorialAims.Step(true) is { IsActive: true } => "Tutorial_FieldReady",
             _ when price == 0 => null,
             TurorialState.activateParcelManager => "Tutorial_SaveForField",
@@ -51,7 +52,7 @@ public static partial class Tutorial
         return label == null ? null : ContentData.getLabelText(label, ToolCollection.GetNumberString(price));
     }
 
-    private static string GetText(Advice advice) => advice.Kind switch
+    internal static string GetText(Advice advice) => advice.Kind switch
     {
         AdviceKind.CollectorsLevel => ContentData.getLabelText("Guide_Collectors"),
         AdviceKind.FieldLevel => ContentData.getLabelText("Guide_Field", advice.Id + 1),

@@ -24,6 +24,7 @@ public sealed class TutorialGuide : Component
     private TurorialState? _state;
     private string _title = "";
     private string _text = "";
+    private string? _called;
     private bool _hasLooked;
     private bool _leads;
     private double _since;
@@ -66,7 +67,7 @@ public sealed class TutorialGuide : Component
     public void Say(string title, string text)
     {
         if (string.Equals(title + text, _title + _text, StringComparison.OrdinalIgnoreCase)) return;
-        (_title, _text) = (title, text);
+        (_title, _text, _called) = (title, text, null);
         King.Current.Live()?.Say(title.Length == 0 ? text : "");
         if (text.Length > 0) King.Current.Live()?.WakeUpSilent();
     }
@@ -136,11 +137,25 @@ public sealed class TutorialGuide : Component
             LevelPopup.PopupType.parcel => Advisor.IsWorthwhile(AdviceKind.FieldLevel, popup.targetParcel!.data.id, named),
             _ => false,
         };
-        if (_title.Length == 0) return;
+        if (_title.Length == 0)
+        {
+            CallOver();
+            return;
+        }
         var text = Tutorial.GetAside(named, _advice) ?? _text;
         if (text == Speaker.Text.Text && _title == Speaker.Title.Text) return;
         _since = Time.Real;
         (Speaker.Title.Text, Speaker.Text.Text) = (_title, text);
+    }
+
+    /// <summary>While the player saves, the king names what would help him; else what he saves for.</summary>
+    private void CallOver()
+    {
+        if (King.Current.Live() is not { state: King.State.idle } king) return;
+        var words = _advice is { } advice && Time.Real - _lastPurchase > Hesitation ? Tutorial.GetText(advice) : _text;
+        if (words == _called) return;
+        _called = words;
+        king.Say(words);
     }
 
     private void Begin()

@@ -63,6 +63,13 @@ public class ToolCollectionTests
     public void Names_units(int groups, string expected) => Assert.Equal(expected, ToolCollection.GetUnit(groups));
 
     [Theory]
+    [InlineData(0.304, "0.3")]
+    [InlineData(4.867, "4.87")]
+    [InlineData(99.94, "99.9")]
+    [InlineData(1234, "1.23k")]
+    public void Small_gains_keep_their_decimals(double gain, string expected) => Assert.Equal(expected, ToolCollection.GetRateString(gain));
+
+    [Theory]
     [InlineData("1.02:03:04", "1d 02:03", "1d", "1d 2h 3m 4s", "1 d 2 hr 3 min 4 sec", "26:03:04", "02:03:04")]
     [InlineData("12:00:00", "12:00:00", "12h", "12h", "12 hr", "12:00:00", "12:00:00")]
     [InlineData("00:05:04", "05:04", "5m", "5m 4s", "5 min 4 sec", "00:05:04", "05:04")]

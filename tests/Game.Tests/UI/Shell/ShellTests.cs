@@ -76,11 +76,19 @@ public class ShellTests
                     if (UI.currentPopup is PopupChest) OpenChest(game);
                     if (UI.currentPopup is { } popup) popup.Exit();
                     else UI.ExitLayer();
+                    // The princess has more than one thing to say.
+                    if (name == nameof(UI.State.PrincessDialog)) game.WaitUntil(LeaveDialog, "the princess has finished", 30);
                     game.WaitUntil(() => UI.IsGameFree, $"'{name}' closes", 1);
                 }
             }, new HostOptions { DataFolder = folder, Seed = 1, Language = language });
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    private static bool LeaveDialog()
+    {
+        if (!UI.IsGameFree) UI.ExitLayer();
+        return UI.IsGameFree;
     }
 
     /// <summary>A chest stays until the player has looked into it.</summary>

@@ -39,6 +39,7 @@ public sealed class BarTests : IDisposable
     [Fact]
     public void A_price_in_diamonds_sinks_to_one_at_least()
     {
+        DataService.data = new();
         var button = new SuperCashButton();
         _game.Runtime.Scenes.Add(Kit.PriceButton("Buy", "", "icons/diamond", "", button));
         foreach (var (price, left) in new[] { (1, 1), (9, 4) })
