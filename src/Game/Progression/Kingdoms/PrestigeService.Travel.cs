@@ -31,8 +31,9 @@ public static partial class PrestigeService
     {
         if (!files.EnsureKingdomFile(id)) throw new IOException($"{file} is missing.");
         if (Controls.PlayerData.Load(file) is not { } save) return null;
-        // The first time the file is still that of the kingdom that is left.
-        Enter(save, id, eventConfig.PrestigeConfig, eventConfig, isNew: save.EventConfig == null);
+        // The first time the file is still that of the kingdom that is left, or of another event that lay there.
+        var isNew = !string.Equals(save.EventConfig?.Name, eventConfig.Name, StringComparison.OrdinalIgnoreCase);
+        Enter(save, id, eventConfig.PrestigeConfig, eventConfig, isNew);
         return save;
     });
 
