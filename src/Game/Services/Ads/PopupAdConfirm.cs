@@ -101,6 +101,7 @@ public sealed class PopupAdConfirm : Popup
         Text.Text = ContentData.getLabelText(text, amount);
         Offer.Active = true;
         Gift.Active = false;
+        ((PriceButton)buttonSuperCash).IsTooDear = !CurrenciesService.CanPurchase(new(Diamonds, CurrencyType.Diamonds));
     }
 
     /// <summary>What is earned can only be taken, and is the player's whatever closes the popup.</summary>

@@ -30,14 +30,14 @@ public sealed class PopupShareWithFriends : Popup
     private void Send()
     {
         UI.instance.Live()?.Service.OpenInvite(InviteChannel.Email);
-        FirebaseManager.SetCustomEvent("ShareIsDone", ("platform", "mail"));
+        FirebaseManager.ShareMade("mail");
         Exit();
     }
 
     private void Copy()
     {
         UI.instance.Live()?.Service.OpenInvite(InviteChannel.Share);
-        FirebaseManager.SetCustomEvent("ShareIsDone", ("platform", "clipboard"));
+        FirebaseManager.ShareMade("clipboard");
         CopyLabel.Text = ContentData.getLabelText("Invite_Copied");
         Delay(CopiedSeconds, () => CopyLabel.Text = ContentData.getLabelText("Invite_Copy"));
     }
