@@ -17,45 +17,28 @@ internal static class Days
     private static readonly TimeSpan Pause = TimeSpan.FromHours(2);
     private static readonly TimeSpan Night = TimeSpan.FromHours(9);
 
-    public static void Run(bool onlyFirstHour, int seed)
+    public static void Run(Func<GameHost, Bot> player, bool onlyFirstHour, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("brimvale-bot-").FullName;
-        GameHost.Play(game => Play(game, onlyFirstHour), new HostOptions { DataFolder = folder, Seed = seed });
+        GameHost.Play(game => Play(game, player, onlyFirstHour), new HostOptions { DataFolder = folder, Seed = seed });
         Directory.Delete(folder, recursive: true);
     }
 
-    public static void Obey(int seed)
+    private static void Play(GameHost game, Func<GameHost, Bot> player, bool onlyFirstHour)
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-bot-").FullName;
-        GameHost.Play(game =>
-        {
-            var bot = Bot.Obedient(game);
-            bot.Enter();
-            bot.Play(TimeSpan.FromHours(1));
-            var hour = bot.Timeline;
-            hour.Print(Console.Out);
-            hour.PrintVisits(Console.Out);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"second field after {hour.FirstTimes.GetValueOrDefault("field 2 open"):0.0} min, third after {hour.FirstTimes.GetValueOrDefault("field 3 open"):0.0} min, longest wait {hour.Rows.Max(row => row.LongestWait):0} s"));
-        }, new HostOptions { DataFolder = folder, Seed = seed });
-        Directory.Delete(folder, recursive: true);
-    }
-
-    private static void Play(GameHost game, bool onlyFirstHour)
-    {
-        var bot = Bot.Greedy(game);
+        var bot = player(game);
         PlayFirstHour(bot);
         game.CheckErrors();
         if (onlyFirstHour) return;
-        var table = new List<string> { $"{"kingdom",-12} {"key on day",10} {"fields, 1 h",11} {"income, 1 h",11} {"longest wait",12} {"fields then",11}" };
+        var table = new List<string> { $"{"kingdom",-12} {"key on day",10} {"news, 10 min",14} {"fields, 1 h",11} {"income, 1 h",11} {"longest wait",12} {"fields then",11}" };
         while (true)
         {
             var (name, hour, fields) = (PrestigeService.GetCurrent().Name, bot.Timeline.Rows.Take(60).ToList(), ParcelService.GetParcelAmount());
             var day = PlayUntilKey(bot);
             var days = day <= MostDays ? $"{day}" : "never";
-            table.Add($"{name,-12} {days,10} {fields,11} {Timeline.Number(hour[^1].Income),11} {hour.Max(row => row.LongestWait),10:0} s {ParcelService.GetParcelAmount(),11}");
+            table.Add($"{name,-12} {days,10} {hour.Take(10).Count(row => row.News.Count > 0),14} {fields,11} {Timeline.Number(hour[^1].Income),11} {hour.Max(row => row.LongestWait),10:0} s {ParcelService.GetParcelAmount(),11}");
             if (day > MostDays || PrestigeService.IsLastWorld()) break;
-            bot = Bot.Greedy(game);
+            bot = player(game);
             bot.SailOn();
             PlayFirstHour(bot);
             game.CheckErrors();
@@ -95,6 +78,7 @@ internal static class Days
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
 
             second field open       {hour.FirstTimes.GetValueOrDefault("field 2 open"):0.0} min
+            third field open        {hour.FirstTimes.GetValueOrDefault("field 3 open"):0.0} min
             longest without news    {60 * hour.LongestSilence(10):0} s in the first ten minutes
             longest wait to buy     {hour.Rows.Max(row => row.LongestWait):0} s
             played in               {watch.Elapsed.TotalSeconds:0.0} s

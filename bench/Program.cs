@@ -1,5 +1,6 @@
-// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [memory] [hour] [days] [damage] [simulate] [workbench] [NUMBER]: see README.md.
+// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [memory] [hour] [days] [obedient] [damage] [simulate] [workbench] [NUMBER]: see README.md.
 using Brimvale.Bench;
+using Brimvale.Bots;
 using Brimvale.Desktop;
 using SDL;
 
@@ -19,8 +20,8 @@ if (asked.Contains("memory")) WithoutScreen(() => Stutters.Run(showMemory: true)
 if (asked.Contains("frame")) WithoutScreen(KingdomFrame.Run);
 if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("away")) LongAbsence.Run();
-if (asked.Contains("obedient")) Days.Obey(int.TryParse(asked[^1], out var kingdom) ? kingdom : 1);
-if (asked.Contains("hour") || asked.Contains("days")) Days.Run(onlyFirstHour: !asked.Contains("days"), seed: int.TryParse(asked[^1], out var seed) ? seed : 1);
+if (asked.Intersect(["hour", "days", "obedient"]).Any())
+    Days.Run(asked.Contains("obedient") ? Bot.Obedient : Bot.Greedy, onlyFirstHour: !asked.Contains("days"), seed: int.TryParse(asked[^1], out var seed) ? seed : 1);
 if (asked[0] == "simulate") Simulate.Run(asked[1..]);
 if (asked[0] == "workbench") Brimvale.Developer.SimulationWorkbench.Compute(Brimvale.GameContent.Balance).Print(Console.Out);
 if (asked.Contains("damage")) Damage.Run(count: int.TryParse(asked[^1], out var count) ? count : 500, seed: 1);

@@ -36,7 +36,7 @@ public sealed class Bot
     /// <summary>Does what the hand, the king and the marks ask for, and nothing cleverer.</summary>
     public static Bot Obedient(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Obedience(hands), new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Work(hands), new Obedience(hands), new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
     ]);
 
     /// <summary>Through the start page into the kingdom.</summary>

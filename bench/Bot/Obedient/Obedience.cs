@@ -10,6 +10,7 @@ internal sealed class Obedience(Hands hands) : IHabit
     private const double Thinking = 1;
     private const double BetweenLevels = 0.4;
     private const double Saving = 60;
+    private const double ScrollTime = 0.6;
     private const int MostSteps = 24;
 
     private WorldData.TurorialState _step;
@@ -34,7 +35,7 @@ internal sealed class Obedience(Hands hands) : IHabit
 
     private void Follow(PointingHand hand)
     {
-        for (var step = 0; hand is { IsActive: true, IsFar: true } && step < MostSteps; step++) hands.Finger.ScrollTowards(hand.Aim!);
+        for (var step = 0; hand is { IsActive: true, IsFar: true } && step < MostSteps; step++) GoThere(hand);
         if (hand.Aim is not { } aim) return;
         var gold = Gold;
         hands.Game.Tap(hand.Place.X, hand.Place.Y);
@@ -55,6 +56,13 @@ internal sealed class Obedience(Hands hands) : IHabit
         }
         hands.Finger.Settle();
         Note(gold);
+    }
+
+    /// <summary>By the arrow that it taps at, else by hand.</summary>
+    private void GoThere(PointingHand hand)
+    {
+        if (HitTest.Find(hand.Place) is Component arrow && arrow.Object.GetInParents<CameraScroller>() != null && hands.Finger.Tap(arrow)) hands.Wait(ScrollTime);
+        else hands.Finger.ScrollTowards(hand.Aim!);
     }
 
     private bool SpendTheRest()
