@@ -57,6 +57,7 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
 
     protected override void OnFrame()
     {
+        if (_claim.Active && _claim.IsTooDear == KnightTraining.CanPay(_skill.price)) _claim.IsTooDear = !_claim.IsTooDear;
         if (_skill.state != KnightSkillData.State.loading) return;
         var seconds = (int)Math.Ceiling(KnightSkills.RestOf(_skill).TotalSeconds);
         if (seconds == _shownSeconds) return;
@@ -70,7 +71,9 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
         _skill.lastSessionDate = TimeService.Current.UTCTime;
         _bar.Value = 1 - Math.Clamp(KnightSkills.RestPartOf(_skill), 0, 1);
         _bar.Text = CustomUtils.SetTimeString(seconds);
-        _skip.Price.Text = KnightSkills.SkipPriceOf(_skill).ToString(CultureInfo.InvariantCulture);
+        var price = KnightSkills.SkipPriceOf(_skill);
+        _skip.Price.Text = price.ToString(CultureInfo.InvariantCulture);
+        _skip.IsTooDear = !CurrenciesService.CanPurchase(new(price, CurrencyType.Diamonds));
     }
 
     private void Begin()

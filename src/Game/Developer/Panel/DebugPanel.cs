@@ -68,7 +68,7 @@ public sealed partial class DebugPanel : Component
         DevKit.Line(DevKit.Button(Text("Dev_Permanent_Speed"), () => Grant("de.quarn.brimvale.permaboosterspeed")),
             DevKit.Button(Text("Dev_Permanent_Capacity"), () => Grant("de.quarn.brimvale.permaboostercapacity")), DevKit.Button(Text("Dev_AdFree"), () => Grant("de.quarn.brimvale.adfree"))),
         DevKit.Line(DevKit.Button(Text("Dev_World", 10, 5), CheatCommands.Field10_Knight5, name: "Field10"), DevKit.Button(Text("Dev_World", 15, 10), CheatCommands.Field15_Knight10, name: "Field15"),
-            DevKit.Button(Text("Dev_MaxOut"), () => CheatCommands.MaxOut(world250er: true, [100]), name: "MaxOut")));
+            DevKit.Switch(Text("Dev_Endless"), DataService.endlessMoney, _ => DataService.SetEndlessMoney()), DevKit.Button(Text("Dev_MaxOut"), () => CheatCommands.MaxOut(world250er: true, [100]), name: "MaxOut")));
 
     private static Column Progress() => DevKit.Section(Text("Dev_Show"),
         DevKit.Line(DevKit.Switch(Text("Dev_Show_Income"), Build.Overlays.AreShown, isOn =>

@@ -118,6 +118,15 @@ public sealed partial class CameraDrag(Camera camera) : Component
         });
     }
 
+    /// <summary>Where the view has something of the kingdom in its middle, or the whole fight to which it belongs.</summary>
+    public float FindSight(Component thing)
+    {
+        var bottom = -MathF.Max(bottomBorder, -TopPosition);
+        if (thing.Object.GetInParents<BattleField>() != null) return bottom;
+        var height = PointingHand.PlaceOf(thing).Y / Runtime.Current.Screen.Height;
+        return Math.Clamp(Y - (height - 0.5f) * 2 * camera.Size, bottom, TopPosition);
+    }
+
     /// <summary>Goes the last bit down to a battlefield that is half in sight, unless the player is busy with something else.</summary>
     public void RevealBattlefield()
     {

@@ -1,6 +1,9 @@
 namespace Brimvale;
 
-/// <summary>Two arrows that take the view to the castle and to the battlefield. Each is there while its end is out of sight.</summary>
+/// <summary>
+/// Two arrows that take the view to the castle and to the battlefield, or on the way there to what the tutorial's hand asks for. Each
+/// is there while its end is out of sight.
+/// </summary>
 public sealed class CameraScroller : Component
 {
     private const float Seconds = 0.5f;
@@ -16,14 +19,32 @@ public sealed class CameraScroller : Component
 
     private CameraScroller()
     {
-        _up = Arrow("ScrollUp", 0, () => Jump(CameraDrag.instance!.TopPosition)).At(Anchor.BottomRight, new Margin(0, 0, 14, 692));
-        _down = Arrow("ScrollDown", 180, () => Jump(-CameraDrag.instance!.bottomBorder)).At(Anchor.BottomRight, new Margin(0, 0, 14, 598));
+        _up = Arrow("ScrollUp", 0, () => Jump(isDown: false)).At(Anchor.BottomRight, new Margin(0, 0, 14, 692));
+        _down = Arrow("ScrollDown", 180, () => Jump(isDown: true)).At(Anchor.BottomRight, new Margin(0, 0, 14, 598));
+    }
+
+    public static CameraScroller? Current
+    {
+        get => Session.Current.CameraScroller;
+        private set => Session.Current.CameraScroller = value;
     }
 
     /// <summary>A beginner has nothing to look for at the wall.</summary>
     private static bool IsBattleKnown => GameDataService.IsTutorialDone || DataService.data.turorialState > WorldData.TurorialState.closeLevelUpCollectorPopup;
 
-    protected override void OnCreated() => _up.Active = _down.Active = false;
+    protected override void OnCreated()
+    {
+        Current = this;
+        _up.Active = _down.Active = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) Current = null;
+    }
+
+    /// <summary>The arrow that leads there, while it is shown.</summary>
+    public Box? FindArrow(bool isDown) => (isDown ? _down : _up) is { Active: true } arrow ? arrow : null;
 
     protected override void OnFrame()
     {
@@ -32,11 +53,14 @@ public sealed class CameraScroller : Component
         Show(_down, IsBattleKnown && view.Y + view.bottomBorder >= (_down.Active ? Slack : 2 * Slack));
     }
 
-    private void Jump(float y)
+    private void Jump(bool isDown)
     {
+        var view = CameraDrag.instance!;
+        var end = isDown ? -view.bottomBorder : view.TopPosition;
+        if (TutorialGuide.Current.Live()?.Pointer is { IsActive: true, IsFar: true, Aim: { } aim } && view.FindSight(aim) is var sight && sight < view.Y == isDown) end = sight;
         _isJumping = true;
         _up.Active = _down.Active = false;
-        CameraDrag.instance!.TweenCamera(y, Seconds);
+        view.TweenCamera(end, Seconds);
         Delay(Seconds, () => _isJumping = false);
     }
 
@@ -63,4 +87,9 @@ public sealed class CameraScroller : Component
         var scroller = new CameraScroller();
         return new Box("CameraScroller", new Canvas(), scroller, scroller._up, scroller._down) { Order = Depth.Hud - 1 };
     }
+}
+
+public sealed partial class Session
+{
+    internal CameraScroller? CameraScroller;
 }

@@ -29,6 +29,7 @@ public sealed class AccountRow : Component
     private void SocialButtonPress()
     {
         if (Controls.BrimvalePlayer.IsLoggedInSocial) Controls.BrimvalePlayer.LogOut(Show);
+        else if (Account.Current.Folder.Length > 0) Controls.BrimvalePlayer.LoginNow(Show);
         else UI.OpenProfile();
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class UI
         screens.Register(nameof(State.managerSelectView), () => OpenManagerSelectView(ParcelService.GetParcelSlot(0)));
         screens.Register(nameof(State.abholerSelectView), OpenAbholerSelectView);
         screens.Register(nameof(State.BoostResearch), OpenBoostResearch);
+        screens.Register("casernLeft", () => OpenCasern(-1));
+        screens.Register("casernRight", () => OpenCasern(1));
         screens.Register("boosts", () => OpenGlobalBoosts(BoosterType.GoldIncome));
         screens.Register("PopupBooster", OpenBoosterPopup);
         screens.Register("PopupCollector", OpenCollectorPopup);
@@ -22,7 +24,7 @@ public sealed partial class UI
         screens.Register("PopupPrestigeKey", () => PopupOf<PopupPrestigeKey>().Open());
         screens.Register("PopupPrestige", () => OpenPrestigePopupPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
         screens.Register("PopupUnlockKingdom", () => OpenUnlockKingdomPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
-        screens.Register("PopupEvent", () => PopupOf<PopupEvent>().Open(EventService.Running ?? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year).Events![0]));
+        screens.Register("PopupEvent", () => PopupOf<PopupEvent>().Open(EventService.Running ?? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year).Events![^1]));
         screens.Register("PopupStartAnew", () => PopupOf<PopupStartAnew>().Open());
         screens.Register("PopupCloudSaveSync", () => PopupOf<PopupCloudSaveSync>().Open(GameDataService.PlayerData));
         screens.Register("PopupProfile", OpenProfile);
@@ -30,6 +32,14 @@ public sealed partial class UI
         screens.Register("PopupShareWithFriends", OpenShareWithFriends);
         screens.Register("PopupRating", () => OpenRatingPopup(null));
         screens.Register("PopupFeedback", OpenFeedbackPopup);
+        screens.Register("PopupFeedbackCollect", OpenFeedbackCollectPopup);
+        screens.Register("PopupKingdomWon", () => PopupOf<PopupKingdomWon>().Open());
+        screens.Register("PopupNotice", () =>
+        {
+            PlayerNotices.Add("Save_Damaged", "Kingdom.json");
+            PopupNotice.OpenNext();
+        });
+        screens.Register("ShopBugReport", () => PopupOf<ShopBugReport>().Open());
         screens.Register("PopupTrommler", () =>
         {
             ShopPlayerDataService.OnItemPurchased("TrommlerSupport", true, freePurchase: true);

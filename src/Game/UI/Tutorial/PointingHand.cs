@@ -1,8 +1,8 @@
 namespace Brimvale;
 
 /// <summary>
-/// A hand that taps at the lower edge of what the player shall tap, so that its words can be read. Near the window's border it turns,
-/// and what lies outside the picture it shows the way to.
+/// A hand that taps at the lower edge of what the player shall tap, so that its words can be read. Near the window's border it turns.
+/// When that lies outside the picture, it taps at the arrow that leads there; a list it scrolls once by itself.
 /// </summary>
 public sealed class PointingHand : Component
 {
@@ -21,9 +21,7 @@ public sealed class PointingHand : Component
     /// <summary>What the counters above and the bars below leave of the kingdom, and a screen's head and foot of its list.</summary>
     private static readonly (float Top, float Bottom) bars = (170, 310);
 
-    /// <summary>From the window's lower right corner to where it shows the way: beside the arrows that scroll, and out of every fight.</summary>
-    private static readonly Vector2 besideArrows = new(200, 800);
-
+    private Component? _scrolledTo;
     private Vector2 _place;
     private Vector2 _side = Vector2.One;
 
@@ -61,10 +59,17 @@ public sealed class PointingHand : Component
         var grip = Aim.Object is Box { Area: var area } ? Math.Max(0, area.Height / 2 - Grip) : 0;
         _place = Vector2.Transform(middle + new Vector2(0, grip), toPlace);
         var (top, bottom) = (window.Top + bars.Top, window.Bottom - bars.Bottom);
-        var canScroll = !HitTest.IsInterface(Aim.Object) || Aim.Object.GetInParents<IWheelTarget>() != null;
-        IsFar = canScroll && (_place.Y < top || _place.Y > bottom);
-        var comesFromAbove = IsFar ? _place.Y > bottom : _place.Y + size.Y > window.Bottom;
-        if (IsFar) _place = new Vector2(window.Right, window.Bottom) - besideArrows;
+        var isBelow = _place.Y > bottom;
+        var list = Aim.Object.GetInParents<ScrollArea>();
+        IsFar = (isBelow || _place.Y < top) && (list != null || !HitTest.IsInterface(Aim.Object));
+        var comesFromAbove = IsFar ? isBelow : _place.Y + size.Y > window.Bottom;
+        if (IsFar && list != null)
+        {
+            if (_scrolledTo != Aim) list.GlideTo(list.Offset + _place.Y - window.MidY);
+            _scrolledTo = Aim;
+            _place.Y = Math.Clamp(_place.Y, top, bottom);
+        }
+        else if (IsFar && CameraScroller.Current.Live()?.FindArrow(isBelow) is { } arrow) _place = Vector2.Transform(new(-Grip, 0), arrow.ScreenMatrix * toCanvas);
         else if (comesFromAbove) _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
         _side = new Vector2(HasRoomAtRight(Object.Parent, _place) ? 1 : -1, comesFromAbove ? -1 : 1);
         TapAt(Object, _place, _side);

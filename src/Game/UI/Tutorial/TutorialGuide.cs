@@ -171,11 +171,8 @@ public sealed class TutorialGuide : Component
     {
         _hasLooked = true;
         if (HitTest.IsInterface(aim.Object) || CameraDrag.instance.Live() is not { } view) return;
-        var place = PointingHand.PlaceOf(aim).Y / Runtime.Current.Screen.Height;
-        var isBattle = aim.Object.GetInParents<BattleField>() != null;
-        if (!isBattle && place is > 0.1f and < 0.72f) return;
-        var bottom = -MathF.Max(view.bottomBorder, -view.TopPosition);
-        var goal = isBattle ? bottom : Math.Clamp(view.Y - (place - 0.5f) * 2 * view.gameCamera.Size, bottom, view.TopPosition);
+        if (aim.Object.GetInParents<BattleField>() == null && PointingHand.PlaceOf(aim).Y / Runtime.Current.Screen.Height is > 0.1f and < 0.72f) return;
+        var goal = view.FindSight(aim);
         if (MathF.Abs(goal - view.Y) > 0.5f) view.TweenCamera(goal, GlideSeconds);
     }
 
