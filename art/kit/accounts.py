@@ -1,7 +1,7 @@
 """A player's coat of arms, and the signs of his folder and letters. Centred on (0,0)."""
 from icons import bolt, star
 from shapes import box, circle, crown, polygon, shield
-from style import GOLD, OUTLINE, flat, group, line, shaded
+from style import GOLD, flat, group, line, shaded
 
 EMBLEMS = (
     ('#ff5d6c', lambda: shaded(crown(22), GOLD, 5, 4, 2)),
