@@ -5,12 +5,16 @@ public sealed class Map : LayerBase
 {
     private const float Breadth = 1032;
     private const float Height = 1330;
+    private const float LongestStretch = 1.45f;
     private const float FootHeight = 270;
 
     private readonly Box _islands = new("Islands") { Size = new(Breadth, Height) };
     private readonly LabelBox _hint = Kit.Title("Hint", "", 40, TextAlign.Centre, Tone.Gold);
     private readonly Button _anew = Kit.Button("Anew", Hue.Blue, ContentData.getLabelText("Outro_Anew"), new ButtonCallback(PopupStartAnew.Ask) { StaysEnabled = true });
     private Box _foot = null!;
+
+    /// <summary>How much longer the way is in a long window.</summary>
+    private float _stretch = 1;
 
     /// <summary>Shows how far the player has come.</summary>
     public void Boot()
@@ -40,8 +44,11 @@ public sealed class Map : LayerBase
     }
 
     /// <summary>Left and right in turn, counted from the middle of the sea.</summary>
-    private static Vector2 PlaceOf(int number, int count) =>
-        new(number % 2 == 0 ? -236 : 244, Height / 2 - 170 - number * (Height - 330) / Math.Max(1, count - 1));
+    private Vector2 PlaceOf(int number, int count)
+    {
+        var height = Height * _stretch;
+        return new(number % 2 == 0 ? -236 : 244, height / 2 - 170 - number * (height - 330) / Math.Max(1, count - 1));
+    }
 
     private void AddRoute(Vector2 from, Vector2 to, MapIsland target)
     {
@@ -52,10 +59,10 @@ public sealed class Map : LayerBase
 
     private void AddDecoration()
     {
-        _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4)) { Position = new(390, -530) });
-        _islands.Add(new SceneObject("Compass", new Sprite("world/compass")) { Position = new(330, 560) });
+        _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4)) { Position = new(390, -530 * _stretch) });
+        _islands.Add(new SceneObject("Compass", new Sprite("world/compass")) { Position = new(330, 560 * _stretch) });
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-10, -590), (30, -30), (-440, 260), (130, 620)])
-            _islands.Add(new SceneObject("Fish", new Sprite("world/fish"), new Bobbing(5, 3, x / 100)) { Position = new(x, y) });
+            _islands.Add(new SceneObject("Fish", new Sprite("world/fish"), new Bobbing(5, 3, x / 100)) { Position = new(x, y * _stretch) });
     }
 
     public static Box Build()
@@ -67,6 +74,8 @@ public sealed class Map : LayerBase
         map._foot = screen.AddFoot(FootHeight, NextKey.Build().At(Anchor.Fill));
         screen.Add(map._hint.At(Anchor.Bottom, new Margin(0, 0, 0, 90)));
         screen.Add(map._anew.Sized(460).At(Anchor.Bottom, new Margin(0, 0, 0, 60)));
+        map._stretch = Math.Clamp((Height + screen.Get<Canvas>()!.Size.Y - Canvas.Reference.Y) / Height, 1, LongestStretch);
+        map._islands.Height = Height * map._stretch;
         map.Boot();
         return screen;
     }

@@ -29,7 +29,7 @@ public sealed class Sail : Component
             new Column("Content",
                 new Box("Boat", new SceneObject("Ferry", new Figure("princess-ferry") { Size = 1.5f }) { Position = new(40, 150) }) { Size = new(600, 460) },
                 Kit.Title("Name", PrestigeService.NameOf(kingdom), 84, TextAlign.Centre, Tone.Gold),
-                Kit.Title("Text", ContentData.getLabelText("LoadingScreen_Text"), 42, TextAlign.Centre),
+                Kit.Title("Text", ContentData.getLabelText(PrestigeService.GetNext() == kingdom ? "LoadingScreen_Text" : "StartPage_Loading"), 42, TextAlign.Centre),
                 sail._bar)
             { Spacing = 18, Across = Across.Centre })
         { Anchor = Anchor.Fill };
