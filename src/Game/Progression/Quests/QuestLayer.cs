@@ -71,7 +71,8 @@ public sealed class QuestLayer : LayerBase
         layer.questPanels = [.. quests.OrderByDescending(QuestService.GetProgress).Select(quest => new QuestPanel(layer, quest))];
         layer.ShowKing();
         var screen = Kit.Layer(layer, ContentData.getLabelText("QuestLayer_Title"), Hue.Gold,
-            layer.BuildKing(), new Column("Quests", [.. layer.questPanels.Select(panel => panel.Build())]) { Spacing = 12 });
+            layer.BuildKing(), new Columns("Quests", [.. layer.questPanels.Select(panel => panel.Build())]) { Spacing = 12 });
+        screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Gold);
         return screen;
     }
