@@ -6,6 +6,9 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
     /// <summary>From the battlefield's rest, in units.</summary>
     private const float BattleInSight = 6;
 
+    /// <summary>Beside the income there is room.</summary>
+    private const float Wide = 400;
+
     private SceneObject? _place;
 
     public static SceneObject Build()
@@ -21,11 +24,13 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
         Refresh();
     }
 
-    /// <summary>What hangs on the display must not cover a fight.</summary>
+    /// <summary>The king speaks first, and what hangs on the display must not cover a fight.</summary>
     protected override void OnFrame()
     {
-        if (tip is HelpToolTipOneTimeConfig && _place.Live() is { } bubble) bubble.Active = !(DataService.data.Battlefield.IsUnlocked && IsBattleSeen);
+        if (_place.Live() is { } bubble) bubble.Active = !IsKingSpeaking && !(tip is HelpToolTipOneTimeConfig && DataService.data.Battlefield.IsUnlocked && IsBattleSeen);
     }
+
+    private static bool IsKingSpeaking => TutorialGuide.Current.Live() is { Speaker.IsActive: true };
 
     private static bool IsBattleSeen => CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder < BattleInSight;
 
@@ -43,6 +48,7 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
         _place = null;
         if (aim is not { } found) return;
         var bubble = TipBubble.Build(ContentData.getLabelText(tip.TextKey), found.Tip, () => HelpToolTipService.OnToolTipClaimed(tip.ID));
+        if (tip is HelpToolTipOneTimeConfig) bubble.Width = Wide;
         _place = found.Thing.Add(new SceneObject("HelpToolTip", bubble) { Position = found.Place });
         TipBubble.Pop(bubble);
     }
