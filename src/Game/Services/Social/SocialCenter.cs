@@ -97,6 +97,7 @@ public sealed class SocialCenter : LayerBase
             new Column("Friends", new Image("interface/card"), Meadow(),
                 Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36), _bonus, _bar, _count) { Padding = Margin.Within("interface/card"), Spacing = 14 },
             _scores);
+        screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Diamonds);
         screen.AddFoot(180, Kit.Button("Invite", Hue.Orange, ContentData.getLabelText("PopupShareWithFriends_Title"), Kit.Icon("Icon", "icons/letter", 70), new ButtonCallback(Invite) { StaysEnabled = true })
             .Sized(680).At(Anchor.Centre));
