@@ -17,6 +17,9 @@ internal static class Days
     private static readonly TimeSpan Pause = TimeSpan.FromHours(2);
     private static readonly TimeSpan Night = TimeSpan.FromHours(9);
 
+    private static bool HasWon =>
+        PrestigeService.IsLastWorld() ? ParcelService.GetParcelAmount() == ValueLibrary.Instance!.slotList.Count : PrestigeService.HasKeyForNextPrestige();
+
     public static void Run(Func<GameHost, Bot> player, bool onlyFirstHour, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("brimvale-bot-").FullName;
@@ -55,13 +58,13 @@ internal static class Days
         {
             for (var number = 1; number <= VisitsPerDay; number++)
             {
-                if (PrestigeService.IsLastWorld() ? ParcelService.GetParcelAmount() == ValueLibrary.Instance!.slotList.Count : PrestigeService.HasKeyForNextPrestige()) return day;
                 bot.Leave(number == 1 ? Night : Pause);
                 var news = bot.Timeline.FirstTimes.Count;
                 bot.Play(Visit);
                 var end = bot.Timeline.Rows[^1];
                 Console.WriteLine($"{day,6} {number,6} {Timeline.Number(end.Gold),9} {Timeline.Number(end.Income),9} {Timeline.Number(end.Army),9}  "
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));
+                if (HasWon) return day;
             }
         }
         return MostDays + 1;
@@ -77,11 +80,9 @@ internal static class Days
         hour.PrintVisits(Console.Out);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
 
-            second field open       {hour.FirstTimes.GetValueOrDefault("field 2 open"):0.0} min
-            third field open        {hour.FirstTimes.GetValueOrDefault("field 3 open"):0.0} min
             longest without news    {60 * hour.LongestSilence(10):0} s in the first ten minutes
-            longest wait to buy     {hour.Rows.Max(row => row.LongestWait):0} s
             played in               {watch.Elapsed.TotalSeconds:0.0} s
+            second field after {hour.FirstTimes.GetValueOrDefault("field 2 open"):0.0} min, third after {hour.FirstTimes.GetValueOrDefault("field 3 open"):0.0} min, longest wait {hour.Rows.Max(row => row.LongestWait):0} s
             """));
     }
 }

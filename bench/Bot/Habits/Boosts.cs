@@ -12,7 +12,7 @@ internal sealed class Boosts(Hands hands) : IHabit
         if (Time.Real < _next || !Tutorial.HasReached(WorldData.TurorialState.showBooster)) return false;
         _next = Time.Real + Pause;
         Cheer(CollectorManager.instance!.booster);
-        foreach (var field in World.instance.parcelList) Cheer(field.booster);
+        foreach (var field in World.instance.parcelList.ToList()) Cheer(field.booster);
         if (!Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget)) return true;
         if (BoosterManager.Rest == TimeSpan.Zero && hands.Finger.Tap(UI.instance!.boosterButton.Button))
         {

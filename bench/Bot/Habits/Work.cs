@@ -8,7 +8,7 @@ internal sealed class Work(Hands hands) : IHabit
     public bool Act()
     {
         var hasTapped = King.Current is { state: King.State.sleeping } king && hands.Finger.Tap(king);
-        foreach (var field in World.instance.parcelList)
+        foreach (var field in World.instance.parcelList.ToList())
         {
             if (field.data.hasManager || field.data.parcelState != ParcelData.ParcelState.active) continue;
             foreach (var worker in field.workerList)
