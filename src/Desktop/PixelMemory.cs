@@ -11,6 +11,11 @@ public static partial class PixelMemory
     /// <summary>Larger than this is given back at once: nearly all pixels are.</summary>
     private const int Large = 128 << 10;
 
+    /// <summary>What is smaller lies between other things, and is given back so often.</summary>
+    private static readonly TimeSpan Often = TimeSpan.FromSeconds(20);
+
+    private static readonly Timer Giving = new(static _ => _ = malloc_trim(0));
+
     /// <summary>Before the first picture is made.</summary>
     public static void Prepare()
     {
@@ -19,6 +24,9 @@ public static partial class PixelMemory
         {
             _ = mallopt(MapThreshold, Large);
             _ = mallopt(Arenas, 2);
+            // Fails here where the library doesn't know it.
+            _ = malloc_trim(0);
+            Giving.Change(Often, Often);
         }
         catch (EntryPointNotFoundException)
         {
@@ -31,4 +39,7 @@ public static partial class PixelMemory
 
     [LibraryImport("libc")]
     private static partial int mallopt(int parameter, int value);
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nint kept);
 }

@@ -17,10 +17,16 @@ internal abstract unsafe class WindowSurface : IDisposable
     /// <summary>Names by which a processor answers that plays the graphics card. Plain memory is steadier then, and needs half of it.</summary>
     private static readonly string[] processors = ["llvmpipe", "softpipe", "swrast", "software", "swiftshader", "gdi generic"];
 
+    /// <summary>What a Linux system calls its graphics cards; a virtual machine may have others.</summary>
+    private static readonly string[] cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg", "/dev/mali0", "/dev/kgsl-3d0"];
+
+    /// <summary>Merely asking a system without a card for one loads 60 MB of a compiler that would play it.</summary>
+    public static bool MayHaveCard { get; } = !OperatingSystem.IsLinux() || Array.Exists(cards, Path.Exists);
+
     public static WindowSurface Create(SDL_Window* window)
     {
-        var context = SDL_GL_CreateContext(window);
-        var isProcessor = context != null && IsProcessor();
+        var context = MayHaveCard ? SDL_GL_CreateContext(window) : null;
+        var isProcessor = !MayHaveCard || (context != null && IsProcessor());
         if (context != null && !isProcessor)
         {
             // Skia asks for an entry of another system first, which some drivers answer with a crash.
@@ -28,6 +34,8 @@ internal abstract unsafe class WindowSurface : IDisposable
             if (entries != null && GRContext.CreateGl(entries) is { } gpu) return new GlSurface(window, context, gpu);
         }
         if (context != null) SDL_GL_DestroyContext(context);
+        // Or SDL would hand each finished picture to the card that the processor plays.
+        if (isProcessor) SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
         var renderer = SDL_CreateRenderer(window, isProcessor ? "software" : null);
         if (renderer == null) throw new NoWindowException($"Brimvale can't draw on this screen: {SDL_GetError()}");
         SDL_SetRenderVSync(renderer, 1);
@@ -119,7 +127,7 @@ internal abstract unsafe class WindowSurface : IDisposable
         protected override SKSurface Make(int width, int height)
         {
             if (_texture != null) SDL_DestroyTexture(_texture);
-            _texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+            _texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
             return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         }
 

@@ -18,6 +18,9 @@ public class Columns(string name, params ReadOnlySpan<ISceneItem?> items) : Colu
     /// <summary>From this width on there is another column.</summary>
     public float Narrowest { get; init; } = 900;
 
+    /// <summary>So many of the first boxes stand above all columns, in their middle.</summary>
+    public int Heads { get; set; }
+
     protected override Vector2 Measure(float width) => float.IsFinite(width) ? new Vector2(width, Arrange(width, false)) : base.Measure(width);
 
     protected override void ArrangeChildren()
@@ -31,9 +34,15 @@ public class Columns(string name, params ReadOnlySpan<ISceneItem?> items) : Colu
     private float Arrange(float room, bool places)
     {
         _boxes.Clear();
+        var (number, top) = (0, 0f);
         foreach (var child in Children)
-            if (TakesPart(child)) _boxes.Add(((Box)child, 0));
-        if (_boxes.Count == 0) return 0;
+        {
+            var isHead = number++ < Heads;
+            if (!TakesPart(child)) continue;
+            if (isHead) top += ArrangeHead((Box)child, Math.Min(Widest, room), top, places) + Spacing;
+            else _boxes.Add(((Box)child, 0));
+        }
+        if (_boxes.Count == 0) return Math.Max(0, top - Spacing);
         var most = Math.Clamp((int)((room + Spacing) / (Narrowest + Spacing)), 1, _boxes.Count);
         // Whoever makes columns himself gets all the room for it.
         var width = _boxes is [{ Box: Columns }] ? room : Math.Min(Widest, (room - (most - 1) * Spacing) / most);
@@ -48,10 +57,20 @@ public class Columns(string name, params ReadOnlySpan<ISceneItem?> items) : Colu
         int columns;
         while ((columns = Fill(limit, width, null).Columns) > most) limit *= 1.04f;
         var left = Inside.Left + (room - columns * (width + Spacing) + Spacing) / 2;
-        return Fill(limit, width, places ? left : null).Height;
+        return top + Fill(limit, width, places ? new Vector2(left, Inside.Top + top) : null).Height;
     }
 
-    private (int Columns, float Height) Fill(float limit, float width, float? left)
+    /// <summary>Returns the height that it takes.</summary>
+    private float ArrangeHead(Box box, float width, float top, bool places)
+    {
+        var (margin, inner) = (box.Margin, width - box.Margin.Sum.X);
+        var height = box.NaturalSize(inner).Y;
+        if (places) box.Take(new Vector2(Inside.Left + (Inside.Width - width) / 2, Inside.Top + top) + margin.Start, new Vector2(inner, height));
+        return height + margin.Sum.Y;
+    }
+
+    /// <summary>Puts the boxes into their columns when it is told where these begin.</summary>
+    private (int Columns, float Height) Fill(float limit, float width, Vector2? place)
     {
         var (column, top, height) = (0, 0f, 0f);
         for (var i = 0; i < _boxes.Count; i++)
@@ -59,7 +78,7 @@ public class Columns(string name, params ReadOnlySpan<ISceneItem?> items) : Colu
             var (box, own) = _boxes[i];
             var needed = own < Headline && i + 1 < _boxes.Count ? own + Spacing + _boxes[i + 1].Height : own;
             if (top > 0 && top + needed > limit + 1) (column, top) = (column + 1, 0);
-            if (left is { } start) box.Take(new Vector2(start + column * (width + Spacing), Inside.Top + top) + box.Margin.Start, new Vector2(width - box.Margin.Sum.X, own - box.Margin.Sum.Y));
+            if (place is { } start) box.Take(start + new Vector2(column * (width + Spacing), top) + box.Margin.Start, new Vector2(width - box.Margin.Sum.X, own - box.Margin.Sum.Y));
             top += own + Spacing;
             height = Math.Max(height, top - Spacing);
         }

@@ -27,10 +27,18 @@ internal sealed class RayPainter : IDisposable
     /// <summary>Pixels from the middle of the picture to its edge; rays are soft enough to be drawn larger.</summary>
     private const int Reach = 256;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>Much enlarged, rays are turned at a part of the size when a processor draws: each turned pixel costs it four straight ones.</summary>
+    private const int Coarseness = 3;
+
+    private static readonly SKSamplingOptions Enlarged = new(SKFilterMode.Linear);
+
+    /// <summary>Costs a processor many times as much.</summary>
+    private static readonly SKSamplingOptions Reduced = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private SKImage? _golden;
     private SKImage? _pale;
+    private SKSurface? _coarse;
+    private SKSizeI _coarseSize;
 
     public void Draw(Painter painter, Vector2 centre, float radius, float turn, float alpha, bool isPale = false)
     {
@@ -39,10 +47,40 @@ internal sealed class RayPainter : IDisposable
             : _golden ??= Paint(new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a));
         var canvas = painter.Canvas;
         canvas.Save();
+        if (painter is { Gpu: null, HasSurface: true } && radius * painter.Scale > Reach * Coarseness)
+        {
+            var seen = canvas.DeviceClipBounds;
+            using var turned = DrawCoarsely(canvas.TotalMatrix, seen, rays, centre, radius, turn);
+            canvas.ResetMatrix();
+            canvas.DrawImage(turned, SKRect.Create(seen.Left, seen.Top, turned.Width * Coarseness, turned.Height * Coarseness), Enlarged, painter.Faded(alpha));
+        }
+        else
+        {
+            DrawTurned(canvas, rays, centre, radius, turn, radius * painter.Scale < Reach ? Reduced : Enlarged, painter.Faded(alpha));
+        }
+        canvas.Restore();
+    }
+
+    private SKImage DrawCoarsely(SKMatrix matrix, SKRectI seen, SKImage rays, Vector2 centre, float radius, float turn)
+    {
+        var size = new SKSizeI(Math.Max(1, (seen.Width + Coarseness - 1) / Coarseness), Math.Max(1, (seen.Height + Coarseness - 1) / Coarseness));
+        if (_coarse == null || size != _coarseSize)
+        {
+            _coarse?.Dispose();
+            (_coarse, _coarseSize) = (SKSurface.Create(new SKImageInfo(size.Width, size.Height)), size);
+        }
+        var canvas = _coarse.Canvas;
+        canvas.Clear();
+        canvas.SetMatrix(matrix.PostConcat(SKMatrix.CreateTranslation(-seen.Left, -seen.Top)).PostConcat(SKMatrix.CreateScale(1f / Coarseness, 1f / Coarseness)));
+        DrawTurned(canvas, rays, centre, radius, turn, Enlarged, null);
+        return _coarse.Snapshot();
+    }
+
+    private static void DrawTurned(SKCanvas canvas, SKImage rays, Vector2 centre, float radius, float turn, SKSamplingOptions sampling, SKPaint? paint)
+    {
         canvas.Translate(centre.X, centre.Y);
         canvas.RotateDegrees(turn);
-        canvas.DrawImage(rays, new SKRect(-radius, -radius, radius, radius), Smooth, painter.Faded(alpha));
-        canvas.Restore();
+        canvas.DrawImage(rays, new SKRect(-radius, -radius, radius, radius), sampling, paint);
     }
 
     private static SKImage Paint(params SKColor[] colours)
@@ -77,5 +115,6 @@ internal sealed class RayPainter : IDisposable
     {
         _golden?.Dispose();
         _pale?.Dispose();
+        _coarse?.Dispose();
     }
 }

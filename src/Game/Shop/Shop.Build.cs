@@ -9,7 +9,8 @@ public sealed partial class Shop
         var rest = Kit.Title("Rest", "", 30, color: Tone.Gold);
         var offer = OfferBanner.Build(out var banner);
         var screen = Kit.Screen("Shop", ContentData.getLabelText("Shop_Title"), Hue.Purple, Kit.CloseButton(new ButtonExitLayer()),
-            new Box("Space") { Height = 8 },
+        [
+            new Box("Awning") { Height = 8 },
             offer,
             new Row("Gifts", BuildGift(new DailyGiftButton { Title = SmallTitle(), Text = SmallText(), Owned = BuildOwned("Shop_GiftTaken") }, Hue.Pink, "icons/gift"),
                 BuildGift(new AdRewardButton { Title = SmallTitle(), Text = SmallText() }, Hue.Purple, "icons/video")) { Spacing = 14, Across = Across.Stretch },
@@ -22,9 +23,11 @@ public sealed partial class Shop
             Kit.Section("GoldHead", ContentData.getLabelText("Shop_Gold")),
             Shelf("Gold", Products(ShopShelf.Gold)),
             Kit.Section("ExtraHead", ContentData.getLabelText("Shop_Extras")),
-            new Column("Extras", [.. Products(ShopShelf.Extras).Select(BuildExtra)]) { Spacing = 14 },
+            .. Products(ShopShelf.Extras).Select(BuildExtra),
             new Row("Help", Kit.Button("BugReport", Hue.Purple, ContentData.getLabelText("Settings_BugReport"),
-                new ButtonCallback(() => UI.PopupOf<ShopBugReport>().Open()) { StaysEnabled = true }, Kit.Icon("Bug", "icons/bug", 56))) { Along = Along.Centre });
+                new ButtonCallback(() => UI.PopupOf<ShopBugReport>().Open()) { StaysEnabled = true }, Kit.Icon("Bug", "icons/bug", 56))) { Along = Along.Centre },
+        ]);
+        screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Gold, CurrencyType.Diamonds);
         AddAwning(screen);
         screen.Add(new Shop { timeLabel = rest, Offer = banner });

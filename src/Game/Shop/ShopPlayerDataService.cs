@@ -47,7 +47,7 @@ public static partial class ShopPlayerDataService
         return null;
     }
 
-    public static ShopItemConfig? GetBuyableItemConfig(string productId) => Config.BuyableItems.Find(item => Is(item.ProductId, productId));
+    public static ShopItemConfig? GetBuyableItemConfig(string productId) => Config.BuyableItems.Find(productId, static (item, id) => Is(item.ProductId, id));
 
     /// <summary>Special fighters are hired in the barracks, not bought.</summary>
     public static bool HasPurchasedItem(string productId) =>

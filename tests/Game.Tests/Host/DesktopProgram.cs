@@ -9,6 +9,8 @@ internal static class DesktopProgram
     private static readonly string Dll = typeof(DesktopProgram).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .First(entry => entry.Key == "DesktopProgram").Value!;
 
+    public static string Folder => Path.GetDirectoryName(Dll)!;
+
     public static Process Start(params ReadOnlySpan<string> arguments) => StartOn("offscreen", arguments);
 
     private static Process StartOn(string screen, ReadOnlySpan<string> arguments)

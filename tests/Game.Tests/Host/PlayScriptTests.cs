@@ -12,7 +12,8 @@ public class PlayScriptTests
     public void The_scripts_that_picture_the_game_play_to_their_end(string script) => GameHost.Play(game =>
     {
         // The way counts here, not the pictures.
-        var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, script)).Select(line => Regex.Replace(line, " shot .*", " focus gained"));
+        var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, script)).Select(line => Regex.Replace(line, " shot .*", " focus gained")).ToList();
+        if (lines.Exists(line => line.Contains("--developer"))) Developer.DeveloperBuild.Start(game.Runtime);
         Assert.Null(new PlayScript(lines).Run(game));
     });
 

@@ -52,7 +52,11 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
     {
         IsFighting = true;
         Battle.battleState = BattleData.BattleState.fight;
-        if (isBossFight) SoundFX.SetBattleMusic(true);
+        if (isBossFight)
+        {
+            SoundFX.PlaySound("BattleHorn");
+            SoundFX.SetBattleMusic(true);
+        }
         ShowFight();
         _onBattlefieldFightStart.Raise();
     }

@@ -127,13 +127,18 @@ public sealed class BattlefieldView : Component
         Effects.LevelUp(Effects.PlaceOf(boss) - new Vector2(0, 160), 1.6f);
     }
 
-    /// <summary>The boss's hammer: the nearer the player looks, the more the world trembles.</summary>
+    /// <summary>The boss's hammer.</summary>
     public void Shake(SceneObject at)
     {
-        var nearness = Nearness(at);
-        if (nearness <= 0) return;
-        CameraDrag.instance.Live()?.gameCamera.Shake(16 * nearness, 0.4f);
+        if (!IsSeen(at)) return;
+        Tremble(at, 16, 0.4f);
         Effects.Dust(Effects.PlaceOf(at) - new Vector2(170, 0), 6, 2);
+    }
+
+    /// <summary>The nearer the player looks, the more the world trembles.</summary>
+    public static void Tremble(SceneObject at, float pixels, float seconds)
+    {
+        if (IsSeen(at)) CameraDrag.instance.Live()?.gameCamera.Shake(pixels * Nearness(at), seconds);
     }
 
     public static bool IsSeen(SceneObject at) => Nearness(at) > 0;

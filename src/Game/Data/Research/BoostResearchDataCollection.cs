@@ -12,8 +12,8 @@ public sealed class BoostResearchDataCollection
         BoostResearchDatas.FindAll(data => data.BoostResearchDefId == itemId);
 
     public BoostResearchData? GetByDefinition(SerializableGuid itemId, int tierIndex, bool isEpicMode) =>
-        BoostResearchDatas.Find(data =>
-            data.BoostResearchDefId == itemId && data.TierIndex == tierIndex && data.IsEpic == isEpicMode);
+        BoostResearchDatas.Find((itemId, tierIndex, isEpicMode), static (data, key) =>
+            data.BoostResearchDefId == key.itemId && data.TierIndex == key.tierIndex && data.IsEpic == key.isEpicMode);
 
     public List<BoostResearchData> GetByEpic(bool isEpic) => BoostResearchDatas.FindAll(data => data.IsEpic == isEpic);
 

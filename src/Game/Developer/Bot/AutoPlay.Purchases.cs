@@ -23,6 +23,10 @@ public sealed partial class AutoPlay
         }
     }
 
+    /// <summary>The next knight comes as soon as the gold reaches, whatever else may cost less.</summary>
+    private static bool HireKnight(CSVEfficiencyData row) =>
+        World.Battlefield.knights?.Find(knight => knight.type != KnightData.Type.finger && knight.state != KnightData.State.active) is { } next && BuyKnight(next, row);
+
     /// <summary>Of equal prices the first counts; what can't be paid is waited for.</summary>
     private bool BuyCheapest(CSVEfficiencyData row)
     {
@@ -123,6 +127,13 @@ public sealed partial class AutoPlay
             }
             field.OnBoosterClick();
         }
-        if (ManagerService.IsManagerExecutable(ManagerService.PatchManagerOfCollector().BoosterInstanceID)) Brimvale.World.instance.collectorManager.OnBoosterClick();
+        var lead = ManagerService.PatchManagerOfCollector();
+        if (!ManagerService.IsManagerExecutable(lead.BoosterInstanceID))
+        {
+            if (!ManagerService.IsManagerInCooldown(lead.BoosterInstanceID) || pool.Find(card => !card.IsUsed) is not { } rested) return;
+            ManagerService.UseManagerCollector(rested);
+            ManagerService.TriggerRerenderManager(null);
+        }
+        Brimvale.World.instance.collectorManager.OnBoosterClick();
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class AutoPlay : Component
             return;
         }
         HireForFree();
-        var hasBought = BuyCheapest(row);
+        var hasBought = HireKnight(row) | BuyCheapest(row);
         CheckManager();
         if (AchievementService.HasClaimableTasks()) AchievementService.ClaimAllAndReward();
         Fight(row);

@@ -63,8 +63,10 @@ public sealed partial class DebugPanel : Component
     }
 
     private static Column Grants() => DevKit.Section(Text("Dev_Grants"),
-        DevKit.Line(DevKit.Button("+100m " + Text("Dev_Gold"), CheatCommands.CheatGold, name: "Gold"), DevKit.Button("+1aa " + Text("Dev_Gold"), CheatCommands.SuperCheatGold),
-            DevKit.Button("+100 " + Text("Dev_Diamonds"), () => CheatCommands.AddSC(100), name: "Diamonds"), DevKit.Button("+100 " + Text("Dev_Crowns"), CheatCommands.AddKronen100, name: "Crowns")),
+        DevKit.Line(DevKit.Text(Text("Dev_Gold")).Sized(120), DevKit.Button("+100", CheatCommands.CheatGold100), DevKit.Button("+100m", CheatCommands.CheatGold, name: "Gold"),
+            DevKit.Button("+1aa", CheatCommands.SuperCheatGold), DevKit.Button("+10ab", CheatCommands.SuperCheatGoldExtreme), DevKit.Button("Max", CheatCommands.SuperCheatGoldMax)),
+        DevKit.Line(DevKit.Button("+100 " + Text("Dev_Diamonds"), () => CheatCommands.AddSC(100), name: "Diamonds"),
+            DevKit.Button("+100 " + Text("Dev_Crowns"), CheatCommands.AddKronen100, name: "Crowns")),
         DevKit.Line(DevKit.Button(Text("Dev_Permanent_Speed"), () => Grant("de.quarn.brimvale.permaboosterspeed")),
             DevKit.Button(Text("Dev_Permanent_Capacity"), () => Grant("de.quarn.brimvale.permaboostercapacity")), DevKit.Button(Text("Dev_AdFree"), () => Grant("de.quarn.brimvale.adfree"))),
         DevKit.Line(DevKit.Button(Text("Dev_World", 10, 5), CheatCommands.Field10_Knight5, name: "Field10"), DevKit.Button(Text("Dev_World", 15, 10), CheatCommands.Field15_Knight10, name: "Field15"),

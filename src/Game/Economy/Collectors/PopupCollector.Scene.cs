@@ -47,7 +47,7 @@ public sealed partial class PopupCollector
     private Row BuildCard()
     {
         var change = Kit.Button("Change", Hue.Blue, ContentData.getLabelText("PopupCollector_Change"), new ButtonCallback(UI.OpenAbholerSelectView) { StaysEnabled = true }, _isNew);
-        change.Add(new Box("CanBuy", _canBuyCard, new Image("icons/arrow-up")) { Size = new(56), Anchor = Anchor.TopLeft, Hold = new(0.5f), Floats = true });
+        change.Add(new Box("CanBuy", _canBuyCard, new Image("icons/arrow-up")) { Size = new(56), Anchor = Anchor.TopLeft, Hold = new(0.5f), Position = new(-14, -14), Floats = true });
         return Kit.Tile("Card", true,
             Kit.Portrait("Portrait", Hue.Blue, "", new SceneObject("Figure", _figure) { Position = new(0, 54) }),
             new Column("Texts", _headline, _cardPower) { Grow = 1, Spacing = 6 },

@@ -59,12 +59,29 @@ public sealed class Worker : Component, IPointerTarget
     public SceneObject Build()
     {
         _figure.Skin = SkinFor(parentParcel);
-        _figure.Happened += _ => parentParcel.Effects.Dust(PlaceOnField + new Vector2(70, 50), 2, 0.8f);
+        _figure.Happened += _ => Strike();
         return new SceneObject($"Worker{id}", this, _figure, BoostedEffect, new SceneObject("Progress", _progress) { Position = new(74, -114), Active = false })
         {
             Position = new Vector2(Start, -(id % Rows) * RowStep),
         };
     }
+
+    /// <summary>Heard only where the player sends everybody himself: managers keep their people quiet.</summary>
+    private void Strike()
+    {
+        parentParcel.Effects.Dust(PlaceOnField + new Vector2(70, 50), 2, 0.8f);
+        if (!HasManager) SoundFX.PlaySound(SoundOf(parentParcel.Definition.ParcelResource));
+    }
+
+    private static string SoundOf(ParcelDefinitionResource resource) => resource switch
+    {
+        ParcelDefinitionResource.Wheat => "HarvestScythe",
+        ParcelDefinitionResource.Wood or ParcelDefinitionResource.Fruits => "HarvestAxe",
+        ParcelDefinitionResource.Wool => "HarvestShears",
+        ParcelDefinitionResource.Pond => "HarvestSplash",
+        ParcelDefinitionResource.Sand => "HarvestDig",
+        _ => "HarvestHammer",
+    };
 
     /// <summary>Clothes and tool for what the field grows.</summary>
     public static string SkinFor(Parcel field) => field.Definition.ParcelResource.ToString().ToLowerInvariant();

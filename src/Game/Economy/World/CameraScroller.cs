@@ -13,14 +13,24 @@ public sealed class CameraScroller : Component
     /// <summary>An arrow comes a little later than it goes, so that none flickers.</summary>
     private const float Slack = 1;
 
+    /// <summary>From the window's lower edge to the lower end of the lower arrow and to the upper end of the upper one.</summary>
+    private static readonly (float Bottom, float Top) place = (598, 792);
+
+    /// <summary>Half of a tower hero's button, and some air.</summary>
+    private const float HeroRoom = 104;
+
+    private const float DodgeSpeed = 12;
+
     private readonly Box _up;
     private readonly Box _down;
+    private readonly Box _arrows;
     private bool _isJumping;
 
     private CameraScroller()
     {
-        _up = Arrow("ScrollUp", 0, () => Jump(isDown: false)).At(Anchor.BottomRight, new Margin(0, 0, 14, 692));
-        _down = Arrow("ScrollDown", 180, () => Jump(isDown: true)).At(Anchor.BottomRight, new Margin(0, 0, 14, 598));
+        _up = Arrow("ScrollUp", 0, () => Jump(isDown: false)).At(Anchor.BottomRight, new Margin(0, 0, 14, place.Bottom + 94));
+        _down = Arrow("ScrollDown", 180, () => Jump(isDown: true)).At(Anchor.BottomRight, new Margin(0, 0, 14, place.Bottom));
+        _arrows = new Box("Arrows", _up, _down) { Anchor = Anchor.Fill };
     }
 
     public static CameraScroller? Current
@@ -49,8 +59,23 @@ public sealed class CameraScroller : Component
     protected override void OnFrame()
     {
         if (_isJumping || !World.Exists || CameraDrag.instance.Live() is not { bottomBorder: > 0 } view) return;
+        StepAside();
         Show(_up, view.Y <= (_up.Active ? -Slack : -2 * Slack));
         Show(_down, IsBattleKnown && view.Y + view.bottomBorder >= (_down.Active ? Slack : 2 * Slack));
+    }
+
+    /// <summary>The hero on the right tower is called where the arrows stand: they make room for his button, up or down.</summary>
+    private void StepAside()
+    {
+        var goal = 0f;
+        if (World.instance.druid.button is { IsActive: true } hero)
+        {
+            Matrix3x2.Invert(Object.ScreenMatrix, out var toCanvas);
+            var height = ((Box)Object).Area.Bottom - Vector2.Transform(PointingHand.PlaceOf(hero), toCanvas).Y;
+            var (up, down) = (height + HeroRoom - place.Bottom, place.Top - height + HeroRoom);
+            if (up > 0 && down > 0) goal = up < down ? -up : down;
+        }
+        _arrows.Position = new(0, float.Lerp(_arrows.Position.Y, goal, 1 - MathF.Exp(-DodgeSpeed * Time.Delta)));
     }
 
     private void Jump(bool isDown)
@@ -85,7 +110,7 @@ public sealed class CameraScroller : Component
     public static Box Build()
     {
         var scroller = new CameraScroller();
-        return new Box("CameraScroller", new Canvas(), scroller, scroller._up, scroller._down) { Order = Depth.Hud - 1 };
+        return new Box("CameraScroller", new Canvas(), scroller, scroller._arrows) { Order = Depth.Hud - 1 };
     }
 }
 

@@ -20,7 +20,7 @@ public static class Land
     /// <summary>Around the castle, from back to front.</summary>
     private static readonly (string Plant, float X, float Y)[] plants =
     [
-        ("pine", 232, 330), ("pine", 851, 326), ("pine", 908, 340), ("tree", 28, 402), ("tree", 1052, 396), ("bush", 1015, 470),
+        ("pine", 232, 330), ("pine", 851, 326), ("pine", 908, 340), ("tree", -112, 440), ("tree", 1052, 396), ("bush", 1015, 470),
         ("tuft", 120, 480), ("bush", 26, 560), ("tuft", 885, 580), ("tree", 1064, 610), ("tuft", 300, 792), ("tuft", 610, 740), ("bush", 806, 756), ("tuft", 470, 906), ("bush", 560, 930),
     ];
 

@@ -62,6 +62,7 @@ public sealed class GlobalBoosts : LayerBase
             new Box("Sum", new Box("Light", new Sunrays { Radius = 420 }) { Floats = true, Anchor = Anchor.Centre },
                 new Row("Income", Kit.Icon("Bolt", "icons/booster-gold", 170), power) { Spacing = 24, Along = Along.Centre }) { Height = 300 },
             nothing);
+        screen.Content.Heads = 2;
         screen.AddCounters(CurrencyType.Gold, CurrencyType.Diamonds);
         screen.AddFoot(200, new Row("More",
             Kit.Portrait("Crystal", Hue.Purple, $"{popup.GrayCrystal}").Sized(130, 130),

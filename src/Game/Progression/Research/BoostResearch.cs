@@ -74,6 +74,7 @@ public sealed class BoostResearch : LayerBase
                 new Row("Tabs", normal, epic) { Anchor = Anchor.Bottom, Spacing = 6, Across = Across.End })
             { Height = 128, Margin = new Margin(0, 0, 0, -20) },
             subline, tiers);
+        screen.Content.Heads = 2;
         screen.AddCounters(CurrencyType.Gold, CurrencyType.Crowns);
         return screen;
     }

@@ -64,8 +64,15 @@ public static partial class BoostResearchService
     {
         if (!ignoreCache && canPurchaseAny) return true;
         var (common, epic) = (GetAmountResearchDone(false), GetAmountResearchDone(true));
-        return canPurchaseAny = Catalogue.ResearchConfigs.Exists(item => !item.IsHidden && item.Tiers.Exists(tier =>
-            (tier.IsEpic || !onlyEpicPurchasable) && IsOpen(tier, tier.IsEpic, tier.IsEpic ? epic : common) && CanPurchase(item, tier)));
+        // Asked after every coin, so without anything that makes garbage.
+        foreach (var item in Catalogue.ResearchConfigs)
+        {
+            if (item.IsHidden) continue;
+            foreach (var tier in item.Tiers)
+                if ((tier.IsEpic || !onlyEpicPurchasable) && IsOpen(tier, tier.IsEpic, tier.IsEpic ? epic : common) && CanPurchase(item, tier))
+                    return canPurchaseAny = true;
+        }
+        return canPurchaseAny = false;
     }
 
     public static bool CanPurchaseAny(BoostResearchType type) => Catalogue.Get(type) is { } item && CanPurchaseAny(item);

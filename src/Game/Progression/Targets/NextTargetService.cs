@@ -27,8 +27,8 @@ public static partial class NextTargetService
         NextTargetItem? next = null;
         foreach (var target in Config.Items)
         {
-            if (target.Ignore || (next != null && !IsBefore(target, next, field)) || ShopPlayerDataService.HasPurchasedItem(target.TargetName)) continue;
-            if (!HasTarget(target.TargetName)) next = target;
+            if (target.Ignore || HasTarget(target.TargetName) || ShopPlayerDataService.HasPurchasedItem(target.TargetName)) continue;
+            if (next == null || IsBefore(target, next, field)) next = target;
         }
         next = next?.Clone();
         if (next != null) CheckTarget(next);
@@ -98,7 +98,7 @@ public static partial class NextTargetService
         return target;
     }
 
-    private static KnightData? GetKnight(int index) => DataService.data.Battlefield.knights?.Find(knight => knight.id == index);
+    private static KnightData? GetKnight(int index) => KnightService.GetKnightData(index);
 
     internal static int? KnightIndex(string name) => Array.IndexOf(knights, name) is >= 0 and var index ? index : null;
 

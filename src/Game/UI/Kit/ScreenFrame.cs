@@ -34,7 +34,7 @@ public sealed class ScreenFrame : Box
     public LabelBox Ribbon { get; }
 
     /// <summary>The list, from top to bottom; in a wide window in several columns.</summary>
-    public Column Content { get; }
+    public Columns Content { get; }
 
     public ScrollArea Scroll { get; }
 

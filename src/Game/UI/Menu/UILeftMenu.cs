@@ -6,6 +6,9 @@ public sealed class UILeftMenu : Component
     private const string Bundle = "de.quarn.brimvale.boosterbundle01";
     private const float LastMinute = 60;
 
+    /// <summary>Small, for the harbour and the princess stand beside them.</summary>
+    private static readonly Vector2 buttonSize = new(90, 97);
+
     private Image _offerPicture = null!;
     private readonly LabelBox _timeLabel = Kit.Title("Time", "", 28, TextAlign.Centre);
     private Box _quests = null!;
@@ -24,7 +27,7 @@ public sealed class UILeftMenu : Component
         _offerPicture = offer.Find("Icon")!.Get<Image>()!;
         _quests = new ButtonQuest().Build();
         _quests.Active = false;
-        return new Column("LeftMenu",
+        var menu = new Column("LeftMenu",
             this,
             _quests,
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
@@ -32,7 +35,9 @@ public sealed class UILeftMenu : Component
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
             _event = Kit.IconButton("Event", Hue.Blue, "", new ButtonCallback(UI.OpenEventPopup) { StaysEnabled = true }),
             _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }))
-        { Spacing = 12, Across = Across.Centre, Active = false };
+        { Spacing = 8, Across = Across.Centre, Active = false };
+        foreach (var button in new[] { _quests, _gift, _bundle, offer, _event, _friends }) button.Size = buttonSize;
+        return menu;
     }
 
     public void Show() => Boot();

@@ -40,10 +40,19 @@ public sealed partial class UI
         return popup;
     }
 
-    /// <summary>The only way in which a popup counts as open or closed; the popup's base calls it.</summary>
+    /// <summary>
+    /// The only way in which a popup counts as open or closed; the popup's base calls it. One that another had covered is then the current
+    /// one again: whoever comes back while a chest lies before him opens it after the welcome.
+    /// </summary>
     public static void SetPopupState(PopupState newState, Popup? popup = null)
     {
         SoundFX.RestoreVolume();
+        if (newState == PopupState.close && instance.Live()?.TopPopup() is { } covered)
+        {
+            (popupState, currentPopup) = (PopupState.open, covered);
+            SetPressedUIElement(true);
+            return;
+        }
         (popupState, currentPopup) = (newState, popup);
         if (instance.Live() is not { } ui) return;
         if (newState == PopupState.open)

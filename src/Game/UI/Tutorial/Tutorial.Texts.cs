@@ -81,6 +81,12 @@ public static partial class Tutorial
         guide.Say(GetTutorialTitle(state), GetTutorialText(state));
     }
 
+    /// <summary>What he recommends may have been bought by now, or something cheaper has come up.</summary>
+    internal static void RefreshHint()
+    {
+        if (World.turorialState is TurorialState.BuyNextTarget or TurorialState.NextTargetPurchased && King.Current.Live() is { HasRewardProcessed: false }) ShowText();
+    }
+
     // ---- the king ----
 
     public static void OnKingIsSleeping() => TutorialGuide.HideBubbleSpeech();

@@ -152,6 +152,7 @@ public sealed class TutorialGuide : Component
     private void CallOver()
     {
         if (King.Current.Live() is not { state: King.State.idle } king) return;
+        Tutorial.RefreshHint();
         var words = _advice is { } advice && Time.Real - _lastPurchase > Hesitation ? Tutorial.GetText(advice) : _text;
         if (words == _called) return;
         _called = words;

@@ -122,7 +122,9 @@ public sealed class SaveTests : IDisposable
             var player = RecordJson.Read<PlayerData>(config.SaveGameCollection.GetFallBacks(kingdom.WorldId)!.Value!);
             player.Boot();
             player.Patch(config);
-            Assert.Equal((kingdom.WorldId, config.StartCoins), (player.KingdomId, (int)player.CurrentWorld.bankBalance));
+            Assert.Equal((kingdom.WorldId, config.StartCoins, true), (player.KingdomId, (int)player.CurrentWorld.bankBalance, player.IsTutorialDone));
+            if (config.BoostResearchCollectionConfig.GetResourceUnlock(kingdom.ParcelResource) is { } ownKind)
+                Assert.NotEmpty(player.BoostResearchDataCollection.GetAllByDefinition(ownKind.ItemID));
         }
     }
 

@@ -52,6 +52,9 @@ public class CollectorTests
     public void Without_a_manager_each_trip_needs_a_tap() => Kingdom.Play(game =>
     {
         var (collector, first, _) = Arrange(game, 40, 0);
+        // Boosts count from the first coin on.
+        BoosterService.OnPurchase(BoosterService.MegaBooster);
+        var gold = Data.bankBalance;
         game.Wait(3);
         Assert.Equal(CollectorState.waiting, collector.collectorState);
 
@@ -59,7 +62,7 @@ public class CollectorTests
         game.WaitUntil(() => first.data.credit == 0, "he has been at the field");
         game.WaitUntil(() => collector.collectorState == CollectorState.waiting, "he is back");
         game.Wait(3);
-        Assert.Equal(CollectorState.waiting, collector.collectorState);
+        Assert.Equal((CollectorState.waiting, gold + 3 * 40), (collector.collectorState, Data.bankBalance));
     });
 
     [Fact]
