@@ -15,6 +15,8 @@ public sealed class StartPage : Component
     private const float BarStop = 45;
     private const float FadeSeconds = 0.4f;
 
+    private static readonly string[] seenLater = ["start-", "chest-", "island-", "prison-crowd-", "sunrays"];
+
     private readonly StartProgress _progress;
     private StoryScene? _intro;
 
@@ -40,6 +42,7 @@ public sealed class StartPage : Component
     protected override void OnCreated()
     {
         Current = this;
+        Runtime.Current.Screen.IsCalm = true;
         GameSettings.Init();
         _ = _progress.Boot([]);
         SetProgress(0);
@@ -58,6 +61,7 @@ public sealed class StartPage : Component
 
     protected override void OnDestroyed()
     {
+        Runtime.Current.Screen.IsCalm = false;
         _ = _progress.Destroy();
         _ = _intro?.Destroy();
         if (Current == this) Current = null;
@@ -77,6 +81,7 @@ public sealed class StartPage : Component
     public void StartLoadGame()
     {
         Preferences.Set(AcceptPrivacy, 1);
+        Runtime.Current.Screen.IsCalm = false;
         _progress.Service.TriggerEnterLoadingScreen();
         Loading.ArrangeNow();
         PictureLibrary.Current.Expect(PictureLibrary.Current.Names.Where(IsSeenFirst));
@@ -89,8 +94,9 @@ public sealed class StartPage : Component
         });
     }
 
-    /// <summary>The land and its fields appear when the bar is full.</summary>
-    private static bool IsSeenFirst(string picture) => picture.Split('/') is ["world" or "fields", _];
+    /// <summary>The land and its first field appear when the bar is full; what stands on this page is there already.</summary>
+    private static bool IsSeenFirst(string picture) => picture is "fields/plot-wheat" ||
+        (picture.Split('/') is ["world", var thing] && !seenLater.Any(kind => thing.StartsWith(kind, StringComparison.Ordinal)));
 
     private async Task ShowIntro()
     {
