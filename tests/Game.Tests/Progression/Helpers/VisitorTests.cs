@@ -68,6 +68,10 @@ public class VisitorTests
         game.Wait(0.5);
         Assert.Equal(0, World.superCash);
         Assert.Equal(CurrencyType.Diamonds, Assert.IsType<PopupChest>(UI.currentPopup).Content.Type);
+        Assert.True(GameDataService.PlayerData.IsFirstBalloonReward);
+        game.Wait(1);
+        game.Tap("PopupChest/Open");
+        game.Wait(1);
         Assert.False(GameDataService.PlayerData.IsFirstBalloonReward);
     });
 
