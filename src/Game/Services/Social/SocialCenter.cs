@@ -51,8 +51,8 @@ public sealed class SocialCenter : LayerBase
         _name.Text = account.Profile.Name;
         _reward.Active = !account.Profile.HasLoginReward;
         var isTrouble = account.State > FolderState.Saved;
-        _folder.Text = ContentData.getLabelText(account.State switch { FolderState.Saving => "Folder_Saving", FolderState.Missing => "Folder_Missing", _ => "Folder_Saved" });
-        _folder.Color = account.State == FolderState.Saving ? Tone.Tan : isTrouble ? Tone.Brown : Tone.Green;
+        _folder.Text = ContentData.getLabelText(account.State switch { FolderState.None or FolderState.Saving => "Folder_Saving", FolderState.Saved => "Folder_Saved", FolderState.Missing => "Folder_Missing", _ => "Folder_NotSaved" });
+        _folder.Color = isTrouble ? Tone.Brown : account.State == FolderState.Saved ? Tone.Green : Tone.Tan;
         _trouble.Active = isTrouble;
         if (isTrouble) _trouble.Text = ContentData.getLabelText($"Folder_{account.State}_Text", account.Folder);
         ShowFriends(Controls.BrimvalePlayer.InvitedFriends);
@@ -95,7 +95,8 @@ public sealed class SocialCenter : LayerBase
         var screen = Kit.Layer(this, ContentData.getLabelText("SocialCenter_Title"), Hue.Blue,
             Kit.Card("Profile", _arms, _known, _unknown),
             new Column("Friends", new Image("interface/card"), Meadow(),
-                Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36), _bonus, _bar, _count) { Padding = Margin.Within("interface/card"), Spacing = 14 },
+                Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36),
+                new Row("Gain", Kit.Icon("Icon", "icons/gold-sack", 100), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar, _count) { Padding = Margin.Within("interface/card"), Spacing = 14 },
             _scores);
         screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Diamonds);

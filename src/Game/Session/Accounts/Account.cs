@@ -161,7 +161,7 @@ public sealed class Account : IGameServicesKit
         _known = texts;
         foreach (var change in changes)
         {
-            if (texts[change.Key] == change.Text) _stored.Sent[change.Key] = SumOf(change.Text);
+            if (texts.GetValueOrDefault(change.Key) == change.Text) _stored.Sent[change.Key] = SumOf(change.Text);
             if (_changed.GetValueOrDefault(change.Key) == change.Text) _changed.Remove(change.Key);
         }
         _stored.IsKnown = true;

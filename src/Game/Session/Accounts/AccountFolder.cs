@@ -17,6 +17,9 @@ public enum FolderState
 
     /// <summary>A later version of the game has saved there.</summary>
     Newer,
+
+    /// <summary>A save lies there that can't be compared with the kingdom that is played.</summary>
+    Other,
 }
 
 /// <summary>

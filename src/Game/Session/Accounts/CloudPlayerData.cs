@@ -107,7 +107,11 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
         Motion.Delay(AnySceneObject, DelayAfterFocus, Start);
     }
 
-    void IEngineFocusHelper.OnPauseOrQuit() { }
+    // The player may go on at another computer at once. Where that one was quicker, he is asked later.
+    void IEngineFocusHelper.OnPauseOrQuit()
+    {
+        if (UI.HasLoadedCompletely && Adapter is { IsLoggedIn: true, IsOwn: true }) SaveIntoCloud();
+    }
 
     void ILoginEvents.OnLoginComplete() => Start();
 
@@ -129,18 +133,29 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     private Verdict Judge()
     {
         if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen) return Verdict.Later;
-        if (!Adapter.Has() || Adapter.IsOwn) return Verdict.Send;
-        if (Read(Adapter.Load()) is not { } there) return Verdict.Leave;
+        // The list of names may still be on its way.
+        var text = Adapter.Load();
+        if (text.Length == 0 && !Adapter.Has()) return Verdict.Send;
         var here = GameDataService.PlayerData;
+        var there = Read(text);
+        // Whoever travels takes his save along. In the same kingdom this computer may have lost what it sent.
+        if (Adapter.IsOwn && there?.KingdomId != here.KingdomId) return Verdict.Send;
+        if (there == null) return LeaveOther();
         if (GameDataService.GameConfig.GameVersion < there.Version)
         {
             Account.Current.Show(FolderState.Newer);
             return Verdict.Leave;
         }
-        if ((there.EventConfig?.Name, there.EventConfig?.KingdomId) != (here.EventConfig?.Name, here.EventConfig?.KingdomId)) return Verdict.Leave;
+        if ((there.EventConfig?.Name, there.EventConfig?.KingdomId) != (here.EventConfig?.Name, here.EventConfig?.KingdomId)) return Adapter.IsOwn ? Verdict.Send : LeaveOther();
         DataService.CalculateActiveTime();
         if ((TimeSpan)there.ActiveGameTime <= here.ActiveGameTime) return Verdict.Send;
         UI.OpenPopupCloudSaveSync();
+        return Verdict.Leave;
+    }
+
+    private static Verdict LeaveOther()
+    {
+        Account.Current.Show(FolderState.Other);
         return Verdict.Leave;
     }
 

@@ -21,7 +21,7 @@ public sealed class PopupProfile : Popup
     public override void Comfirm()
     {
         var (name, folder) = (Profile.Clean(PlayerName.Text), Folder.Text.Trim());
-        if (name.Length == 0) Alert.SetAlert(ContentData.getLabelText("Profile_Name"));
+        if (name.Length == 0) Alert.SetAlert(ContentData.getLabelText("Profile_None"));
         else if (folder.Length == 0) Alert.SetAlert(ContentData.getLabelText("Folder_None"));
         else if (!Path.IsPathFullyQualified(folder) || !Directory.Exists(folder)) Alert.SetAlert(ContentData.getLabelText("Folder_Missing"));
         else

@@ -60,20 +60,22 @@ public sealed class SharedFolderTests : IDisposable
             Reign(game, 111, 3);
             Assert.Equal(",Brimvale-CloudSave", File.ReadAllText(CloudFile.Replace("Brimvale-CloudSave", "StoredSaveGames")).Split('\n')[1]);
             Assert.False(UI.IsAnyPopupOpen);
+            // His last act before he leaves comes along.
+            DataService.data.superCash = 112;
         });
         Play("laptop", game =>
         {
             Assert.Equal(2, Account.Current.Profile.Arms);
             Choose(game, "Folder");
-            Assert.Equal(111, DataService.data.superCash);
+            Assert.Equal(112, DataService.data.superCash);
             Reign(game, 222, 3);
         });
         Play("desk", game =>
         {
             Choose(game, "Here");
-            Assert.Equal(111, DataService.data.superCash);
+            Assert.Equal(112, DataService.data.superCash);
             Assert.Contains("\"superCash\": 222", File.ReadAllText(CloudFile.Replace("CloudSave", "CloudSave-Replaced")));
-            Assert.Contains("\"superCash\": 111", File.ReadAllText(CloudFile));
+            Assert.Contains("\"superCash\": 112", File.ReadAllText(CloudFile));
         });
         Assert.NotEmpty(Directory.GetFiles(Path.Combine(_place, "laptop"), "Brimvale-Kingdom-0 *.json"));
     }
@@ -103,6 +105,34 @@ public sealed class SharedFolderTests : IDisposable
         Assert.Equal(FolderState.Newer, Account.Current.State);
         Assert.Contains("\"superCash\": 111", File.ReadAllText(CloudFile));
     });
+
+    [Fact]
+    public void Files_that_are_missing_here_or_there_take_no_kingdom_with_them()
+    {
+        var own = Path.Combine(_place, "desk", "Brimvale-Kingdom-0.json");
+        Play("desk", game => Reign(game, 111, 1));
+        var old = File.ReadAllText(own);
+        Play("desk", game =>
+        {
+            File.Delete(CloudFile.Replace("Brimvale-CloudSave", Account.ProfileKey));
+            Reign(game, 222, 3);
+            Assert.Equal(FolderState.Saved, Account.Current.State);
+        });
+
+        File.WriteAllText(own, old);
+        Play("desk", game =>
+        {
+            Choose(game, "Folder");
+            Assert.Equal(222, DataService.data.superCash);
+        });
+
+        File.Delete(CloudFile.Replace("Brimvale-CloudSave", Account.NamesKey));
+        Play("laptop", game =>
+        {
+            Choose(game, "Folder");
+            Assert.Equal(222, DataService.data.superCash);
+        });
+    }
 
     [Fact]
     public void A_friend_counts_once_and_only_for_who_invited_him()
