@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brimvale.Desktop;
 using SkiaSharp;
 
@@ -27,10 +28,12 @@ internal static class KingdomFrame
         host.Runtime.Scenes.Add(new SceneObject("Ground", ground));
         window.Draw(drawer);
         var (updates, lists, bare) = (new List<double>(Frames), new List<double>(Frames), new List<double>(Frames));
+        var passed = new List<double>(Frames);
         var (clean, garbage) = (0, 0L);
         for (var i = -WarmUp; i < Frames; i++)
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread();
+            var real = Stopwatch.GetTimestamp();
             var start = ThreadTime.Now;
             host.Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
             host.Runtime.Turn(1 / 60f);
@@ -39,12 +42,14 @@ internal static class KingdomFrame
             var drawn = ThreadTime.Now;
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
             window.Show();
+            var whole = Stopwatch.GetElapsedTime(real).TotalMilliseconds;
             var played = PlayBack(drawer, ground);
             window.Show();
             if (i < 0) continue;
             updates.Add(updated - start);
             lists.Add(drawn - updated);
             bare.Add(played);
+            passed.Add(whole);
             garbage += bytes;
             if (bytes == 0) clean++;
         }
@@ -53,6 +58,8 @@ internal static class KingdomFrame
         Report.Line("bare draw list", bare.At(50), "ms");
         Report.Line("ratio of both to the bare list", (updates.At(50) + lists.At(50)) / bare.At(50), "");
         Report.Line("99 of 100 frames below", updates.Zip(lists, (update, list) => update + list).ToList().At(99), "ms");
+        Report.Line("shown, with all waiting", passed.At(50), "ms");
+        Report.Line("99 of 100 shown within", passed.At(99), "ms");
         Report.Line("frames without garbage", 100.0 * clean / Frames, "%", "0");
         Report.Line("garbage", garbage * 60.0 / Frames / 1024, "KB a second", "0");
     }

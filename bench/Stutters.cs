@@ -17,12 +17,14 @@ internal sealed class Stutters : IDisposable
     private readonly GameWindow _window;
     private readonly GameApp _app;
     private readonly SceneDrawer _drawer = new();
-    private readonly Dictionary<string, double> _longest = [];
+    private readonly Dictionary<string, (double Worked, double Passed)> _longest = [];
 
     private Stutters()
     {
         GameApp.WarmUp();
+        var start = Stopwatch.GetTimestamp();
         _window = GameWindow.Open(Width, Height, exactPixels: true);
+        Report.Line("window opens", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", "0");
         _app = new GameApp(new RuntimeOptions { DataFolder = _folder, Seed = 1, Width = Width, Height = Height }, "en");
         Preferences.Set(StartPage.AcceptPrivacy, 1);
     }
@@ -53,7 +55,8 @@ internal sealed class Stutters : IDisposable
             Report.Line("of it objects", GC.GetGCMemoryInfo().TotalCommittedBytes / 1048576.0, "MB", "0");
             return;
         }
-        foreach (var (moment, time) in visit._longest.OrderByDescending(item => item.Value).Take(Listed)) Report.Line(moment, time, "ms", "0");
+        foreach (var (moment, (worked, passed)) in visit._longest.OrderByDescending(item => item.Value.Worked).Take(Listed))
+            Report.Line(moment, worked, $"ms, {passed:0} with waiting", "0");
     }
 
     private void OpenScreens()
@@ -76,10 +79,12 @@ internal sealed class Stutters : IDisposable
             var start = ThreadTime.Now;
             _app.Runtime.Turn(1 / 60f);
             _window.Draw(_drawer);
-            _longest[moment] = Math.Max(_longest.GetValueOrDefault(moment), ThreadTime.Now - start);
             _window.Show();
+            var passed = Stopwatch.GetElapsedTime(real).TotalMilliseconds;
+            var longest = _longest.GetValueOrDefault(moment);
+            _longest[moment] = (Math.Max(longest.Worked, ThreadTime.Now - start), Math.Max(longest.Passed, passed));
             // In the rhythm of a screen: what is prepared in the background gets the time that it has in play.
-            var rest = 1000 / 60.0 - Stopwatch.GetElapsedTime(real).TotalMilliseconds;
+            var rest = 1000 / 60.0 - passed;
             if (rest > 1 && !isHurried) Thread.Sleep((int)rest);
         }
     }

@@ -65,6 +65,16 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
         return IsBought();
     }
 
+    /// <summary>Goes to the barracks when a knight can learn something.</summary>
+    public bool Lessons()
+    {
+        if (DataService.data.Battlefield.knights?.Exists(knight => NextLesson(knight) >= 0) != true || !finger.Tap(BattleField.instance!.buttonCasern)) return false;
+        finger.Settle();
+        if (UI.Layer<CasernLayer>() is { } layer) Learn(layer);
+        Leave();
+        return true;
+    }
+
     /// <summary>Leaves the screen that covers the game.</summary>
     public void Leave()
     {
@@ -79,13 +89,15 @@ internal sealed class Buyer(Finger finger, Timeline timeline)
         finger.Settle();
     }
 
+    private static int NextLesson(KnightData knight) =>
+        knight.skills.FindIndex(skill => KnightSkills.CanStart(knight, skill) || (skill.state == KnightSkillData.State.available && skill.price <= Gold));
+
     /// <summary>Starts and takes the skills that wait.</summary>
     private void Learn(CasernLayer layer)
     {
         foreach (var panel in layer.knightPanels)
         {
-            var index = panel.data.skills.FindIndex(skill => KnightSkills.CanStart(panel.data, skill)
-                || (skill.state == KnightSkillData.State.available && skill.price <= Gold));
+            var index = NextLesson(panel.data);
             if (index < 0 || !finger.Tap(panel, "Skill")) continue;
             finger.Settle();
             var button = panel.data.skills[index].state == KnightSkillData.State.available ? "Claim" : "Start";

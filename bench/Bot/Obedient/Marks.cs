@@ -4,6 +4,7 @@ namespace Brimvale.Bots.Obedient;
 internal sealed class Marks(Hands hands) : IHabit
 {
     private const double Pause = 45;
+    private const int MostClicks = 6;
 
     private double _next;
 
@@ -11,7 +12,7 @@ internal sealed class Marks(Hands hands) : IHabit
     {
         if (Time.Real < _next || UI.instance.Live() is not { } ui) return false;
         _next = Time.Real + Pause;
-        return Research(ui);
+        return Research(ui) | hands.Buyer.Lessons();
     }
 
     private bool Research(UI ui)
@@ -19,10 +20,18 @@ internal sealed class Marks(Hands hands) : IHabit
         if (!ui.boostResearchButton.Alert.IsActive || !hands.Finger.Tap(ui.boostResearchButton.Button)) return false;
         hands.Finger.Settle();
         if (UI.Layer<BoostResearch>() is not { } laboratory) return true;
+        for (var click = 0; click < MostClicks && Click(laboratory); click++) { }
+        hands.Buyer.Leave();
+        return true;
+    }
+
+    private bool Click(BoostResearch laboratory)
+    {
         var gold = DataService.data.bankBalance;
         hands.Finger.Tap(laboratory.Tiers.All<BoostResearchItemPanel>().Select(panel => panel.BuyButton.Get<ButtonBase>()).FirstOrDefault(button => button is { enable: true }));
         hands.Finger.Settle();
-        if (DataService.data.bankBalance < gold) hands.Timeline.Purchase();
+        if (DataService.data.bankBalance >= gold) return false;
+        hands.Timeline.Purchase();
         return true;
     }
 }
