@@ -32,6 +32,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>No card draws, but the processor.</summary>
+    public bool IsDrawnByProcessor => _surface.Gpu == null;
+
     public void Resize(int width, int height) => SDL_SetWindowSize(_window, width, height);
 
     public float RefreshRate

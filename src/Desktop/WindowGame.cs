@@ -65,7 +65,7 @@ public static class WindowGame
                 window.Show();
                 shown?.Invoke();
                 shown = null;
-                pace.Hold();
+                pace.Hold(isHalved: game.Screen.IsCalm && window.IsDrawnByProcessor);
             }
             else
             {
@@ -101,10 +101,11 @@ public static class WindowGame
             return MathF.Min(_smooth, 0.1f);
         }
 
-        public void Hold()
+        public void Hold(bool isHalved)
         {
             // Alone, the screen's own beat decides; this only holds back a loop without one.
             var step = PictureStep(refreshRate);
+            if (isHalved) step = Math.Max(step, (int)MathF.Round(refreshRate / SmoothRate) * 2);
             var shortest = step == 1 ? 1 / (refreshRate * 1.1) : step / refreshRate;
             var rest = shortest - Stopwatch.GetElapsedTime(_last).TotalSeconds;
             if (rest > 0.001) Thread.Sleep(TimeSpan.FromSeconds(rest));

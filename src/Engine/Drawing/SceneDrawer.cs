@@ -9,6 +9,9 @@ public sealed class SceneDrawer : IDisposable
     private readonly Painter _painter = new();
     private readonly List<SceneObject> _views = [];
 
+    /// <summary>For a single picture, which can't become sharp later.</summary>
+    public bool IsSharpAtOnce { get; init; }
+
     /// <summary>
     /// Draws on a fresh ground. When much is seen for the first time, all cores make its pixels at once and the scene is drawn again.
     /// </summary>
@@ -16,6 +19,7 @@ public sealed class SceneDrawer : IDisposable
     {
         var library = PictureLibrary.Current;
         surface.Canvas.Clear(ground);
+        library.IsSharpAtOnce = IsSharpAtOnce;
         library.Collects = true;
         Draw(surface, gpu);
         library.Collects = false;

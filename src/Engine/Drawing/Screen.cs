@@ -16,6 +16,9 @@ public sealed class Screen(int width, int height)
     /// <summary>Somebody has looked at the game: it was drawn.</summary>
     internal bool IsSeen { get; set; }
 
+    /// <summary>Nothing moves fast just now: a processor that draws may show every second picture only.</summary>
+    public bool IsCalm { get; set; }
+
     /// <summary>Through which the world is seen.</summary>
     public Camera? Camera { get; internal set; }
 

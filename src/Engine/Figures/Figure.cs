@@ -168,7 +168,8 @@ public class Figure : Component
         var library = PictureLibrary.Current;
         if (_file.Failure != null) return;
         _drawing ??= library.Get(_file.Skins[_skin]);
-        _painter.Pose(library, _drawing, _playing, _sinceStart / BlendSeconds, _untilBlink <= 0);
-        _painter.Draw(painter, library, _file.Scale * Size, Tint, Flash.Filter);
+        var size = _file.Scale * Size;
+        _painter.Pose(painter, library, size, _drawing, _playing, _sinceStart / BlendSeconds, _untilBlink <= 0);
+        _painter.Draw(painter, library, size, Tint, Flash.Filter);
     }
 }

@@ -17,16 +17,19 @@ internal sealed class FigurePainter
     private int _firstFace;
     private int _closedFace;
     private bool _isHeld;
+    private bool _isSeen;
 
-    /// <summary>The next clip is reached from the pose of this moment.</summary>
+    /// <summary>The next clip is reached from the pose of this moment, if anybody sees it.</summary>
     public void Hold()
     {
-        if (_now.Length > 0) Array.Copy(_now, _held, _now.Length);
-        _isHeld = _now.Length > 0;
+        _isHeld = _isSeen && _now.Length > 0;
+        if (_isHeld) Array.Copy(_now, _held, _now.Length);
     }
 
-    public void Pose(PictureLibrary library, Drawing skin, Playback playing, float blend, bool blinks)
+    /// <summary>Moves no part of a figure that is out of sight.</summary>
+    public void Pose(Painter painter, PictureLibrary library, float size, Drawing skin, Playback playing, float blend, bool blinks)
     {
+        _isSeen = true;
         if (playing.Clip is not { } clip)
         {
             Take(skin);
@@ -39,8 +42,11 @@ internal sealed class FigurePainter
         // Another drawing can't be reached by moving parts: hold until it comes.
         if (clip.Keys[to].Sprite != clip.Keys[from].Sprite) way = 0;
         var (start, end) = (keys[from].Parts, keys[to].Parts);
+        var blends = _isHeld && blend < 1;
+        _isSeen = blends || painter.Sees(AreaOf(drawing, PartPose.Between(start[_whole], end[_whole], way), size));
+        if (!_isSeen) return;
         for (var i = 0; i < _now.Length; i++) _now[i] = PartPose.Between(start[i], end[i], way);
-        if (_isHeld && blend < 1)
+        if (blends)
         {
             for (var i = 0; i < _now.Length; i++) _now[i] = PartPose.Between(_held[i], _now[i], blend);
         }
@@ -76,11 +82,8 @@ internal sealed class FigurePainter
 
     public void Draw(Painter painter, PictureLibrary library, float size, SKColor tint, SKColorFilter? filter)
     {
-        if (_drawing is not { IsMissing: false } drawing) return;
-        var bounds = drawing.Bounds;
-        var reach = MathF.Max(bounds.Width, bounds.Height) * size;
-        var shift = _now[_whole].Shift * size;
-        var area = SKRect.Create(shift.X - reach, shift.Y - reach * 1.5f, reach * 2, reach * 2.5f);
+        if (!_isSeen || _drawing is not { IsMissing: false } drawing) return;
+        var area = AreaOf(drawing, _now[_whole], size);
         if (!painter.Sees(area)) return;
         var parts = drawing.Record.Parts;
         if (drawing.RasterFor(painter, size) is not { } raster) return;
@@ -103,6 +106,13 @@ internal sealed class FigurePainter
         }
         canvas.SetMatrix(Painter.ToSkia(painter.Matrix));
         if (fades) canvas.Restore();
+    }
+
+    /// <summary>As far as its parts can reach when the whole stands so.</summary>
+    private static SKRect AreaOf(Drawing drawing, PartPose whole, float size)
+    {
+        var reach = MathF.Max(drawing.Bounds.Width, drawing.Bounds.Height) * size;
+        return SKRect.Create(whole.Shift.X * size - reach, whole.Shift.Y * size - reach * 1.5f, reach * 2, reach * 2.5f);
     }
 
     private bool IsFaceShown(PartRecord part, int index) => IsFace(part) ? index == _shownFace : !part.IsHidden;

@@ -111,11 +111,11 @@ public sealed class Drawing
                 best = raster;
             }
         }
-        if (best == null)
+        if (best == null || _library.IsSharpAtOnce)
         {
             // What grows out of nothing is made for its full size at once.
             var full = _library.WindowScale;
-            if (scale < full / 2) scale = full;
+            if (scale < full / 2 && !_library.IsSharpAtOnce) scale = full;
             if (_library.Postpones(this, scale)) return null;
             best = Raster.Make(_library.File, Record, scale);
             best.TryMoveTo(painter.Gpu);

@@ -106,6 +106,9 @@ public sealed class PictureLibrary : IDisposable
         set => (field, _madeAtOnce) = (value, 0);
     }
 
+    /// <summary>Drawings are made for a new size when they are first seen at it.</summary>
+    internal bool IsSharpAtOnce { get; set; }
+
     internal bool IsIncomplete => _wanted.Count > 0;
 
     internal bool Postpones(Drawing drawing, float scale)

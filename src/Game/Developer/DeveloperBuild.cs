@@ -18,6 +18,8 @@ public sealed class DeveloperBuild : Component
 
     public AutoPlay Bot { get; } = new();
 
+    public GameSimulationSession Simulation { get; } = new();
+
     /// <summary>Before the first scene is there.</summary>
     public static void Start(Runtime game)
     {

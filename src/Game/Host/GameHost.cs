@@ -13,7 +13,7 @@ public sealed class GameHost : IDisposable
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
     private readonly GameApp _app;
-    private readonly SceneDrawer _drawer = new();
+    private readonly SceneDrawer _drawer = new() { IsSharpAtOnce = true };
 
     public GameHost(HostOptions options)
     {

@@ -97,6 +97,20 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new Vector2(-250 + 460 / 3f / 2, -70 + 90 + 25), cells[3].LocalMatrix.Translation);
     }
 
+    [Fact]
+    public void Heads_stand_above_the_columns_in_their_middle()
+    {
+        Box head, first, second;
+        var columns = new Columns("Columns", head = new Box("Head") { Height = 70 }, first = new Box("First") { Height = 100 }, second = new Box("Second") { Height = 100 })
+        { Width = 500, Narrowest = 200, Widest = 220, Spacing = 10, Heads = 1 };
+        _game.Scenes.Add(columns);
+        _game.Turn(0);
+        Assert.Equal(70 + 10 + 100, columns.Area.Height);
+        Assert.Equal(new Vector2(0, -90 + 35), head.LocalMatrix.Translation);
+        Assert.Equal(new Vector2(-115, 90 - 50), first.LocalMatrix.Translation);
+        Assert.Equal(new Vector2(115, 90 - 50), second.LocalMatrix.Translation);
+    }
+
     private static SKRect OnScreen(Box box)
     {
         var matrix = box.ScreenMatrix;

@@ -36,4 +36,13 @@ public class SimulatorTests
         using var game = new SavedGame();
         Assert.Equal("Simple Idle Cash End", new GameSimulationEfficiencyCalc(GameContent.Balance).RunSimpleIdleCash(0).Output[1].Action);
     }
+
+    [Fact]
+    public void A_long_run_can_be_stopped_and_keeps_its_table()
+    {
+        using var game = new SavedGame();
+        GameSimulationEfficiencyCalc run = null!;
+        run = new(GameContent.Balance) { Progress = (_, _) => run.Stop() };
+        Assert.Equal("00:00:01", run.RunTillLastBossIsDead().Output[0].Summary_TotalNeededTime);
+    }
 }

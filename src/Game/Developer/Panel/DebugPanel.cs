@@ -10,8 +10,7 @@ public sealed partial class DebugPanel : Component
     private static readonly int[] rates = [15, 30, 60];
     private static readonly float[] sizes = [0.5f, 0.75f, 1];
 
-    private static readonly GameSimulationSession simulation = new();
-
+    private readonly LabelBox _progress = DevKit.Text("");
     private TextInput _name = null!;
 
     public static bool IsOpen => Current != null;
@@ -40,7 +39,7 @@ public sealed partial class DebugPanel : Component
         var scroll = new ScrollArea();
         var panel = new DebugPanel();
         var page = new Box("View", scroll, panel.BuildPage()) { Anchor = Anchor.Fill, Margin = new Margin(20, 76, 20, 16) };
-        var head = new Row("Head", DevKit.Text($"{Text("Dev_Title")}  {GameApp.Version}", DevKit.Yellow).Growing(), DevKit.Button(Text("Dev_Close"), ToggleVisibility, name: "Close").Sized(160))
+        var head = new Row("Head", DevKit.Text($"{Text("Dev_Title")}  {GameApp.Version}", DevKit.Yellow).Growing(), DevKit.Button(Text("Dev_Close"), ToggleVisibility, name: "Close").Sized(160).Growing(0))
         { Anchor = Anchor.FillTop, Margin = new Margin(20, 10, 20, 0), Height = 56, Across = Across.Centre };
         var root = new Box("DebugPanel", new Canvas(), new Box("Panel", panel, new DevKit.Flat(DevKit.Ground), new TouchArea(), page, head) { Anchor = Anchor.At(0.5f, 0.46f), Size = new(Width, Height) })
         { Order = Depth.Alert - 1 };
@@ -98,28 +97,39 @@ public sealed partial class DebugPanel : Component
         foreach (var save in SaveCopies.Stored) stored.Add(DevKit.Button(save.Name, () => Controls.PlayerData.GoOnWith(save.Value!)));
         list.Add(stored);
         foreach (var copy in SaveCopies.Names)
-            list.Add(DevKit.Line(DevKit.Text(copy).Growing(), DevKit.Button(Text("Dev_Load"), () => SaveCopies.Load(copy), name: "Load").Sized(150), DevKit.Button(Text("Dev_Delete"), () =>
+            list.Add(DevKit.Line(DevKit.Text(copy).Growing(), DevKit.Button(Text("Dev_Load"), () => SaveCopies.Load(copy), name: "Load").Sized(150).Growing(0), DevKit.Button(Text("Dev_Delete"), () =>
             {
                 SaveCopies.Delete(copy);
                 Refresh();
-            }).Sized(150)));
+            }).Sized(150).Growing(0)));
         var text = DevKit.Text("").At(Anchor.Fill, new Margin(14, 0));
         _name = new TextInput { Label = text.Label, Hint = Text("Dev_Copy_Name") };
         list.Add(DevKit.Line(new Box("Name", new DevKit.Flat(DevKit.Field), _name, text) { Height = 56, Grow = 1 }, DevKit.Button(Text("Dev_Copy"), () =>
         {
             SaveCopies.Create(_name.Text);
             Refresh();
-        }, isMain: true, "Copy").Sized(240)));
+        }, isMain: true, "Copy").Sized(240).Growing(0)));
         return list;
     }
 
-    private static Column Simulator() => DevKit.Section(Text("Dev_Simulate"),
-        DevKit.Line(DevKit.Button(Text("Dev_Until_Field", 10), () => simulation.Start(run => run.ExecuteTillParcel(9)), name: "Simulate10"),
-            DevKit.Button(Text("Dev_Until_Field", 18), () => simulation.Start(run => run.ExecuteTillParcel(17))),
-            DevKit.Button(Text("Dev_Until_Boss"), () => simulation.Start(run => run.RunTillLastBossIsDead())),
-            DevKit.Button(Text("Dev_Until_Income"), () => simulation.Start(run => run.RunSimpleIdleCash())),
-            DevKit.Button(Text("Dev_Until_Time"), () => simulation.Start(run => run.ExecuteSimulationForRunSeconds()))),
-        DevKit.Text(Text("Dev_Simulate_Hint"), Tone.Lilac));
+    private Column Simulator()
+    {
+        var simulation = Build.Simulation;
+        return DevKit.Section(Text("Dev_Simulate"),
+            simulation.IsRunning
+                ? DevKit.Line(_progress.Growing(), DevKit.Button(Text("Dev_Simulate_Stop"), simulation.Stop, isMain: true, "StopSimulation").Sized(240).Growing(0))
+                : DevKit.Line(DevKit.Button(Text("Dev_Until_Field", 10), () => simulation.Start(run => run.ExecuteTillParcel(9)), name: "Simulate10"),
+                    DevKit.Button(Text("Dev_Until_Field", 18), () => simulation.Start(run => run.ExecuteTillParcel(17))),
+                    DevKit.Button(Text("Dev_Until_Boss"), () => simulation.Start(run => run.RunTillLastBossIsDead())),
+                    DevKit.Button(Text("Dev_Until_Income"), () => simulation.Start(run => run.RunSimpleIdleCash())),
+                    DevKit.Button(Text("Dev_Until_Time"), () => simulation.Start(run => run.ExecuteSimulationForRunSeconds()))),
+            DevKit.Text(Text("Dev_Simulate_Hint"), Tone.Lilac));
+    }
+
+    protected override void OnFrame()
+    {
+        if (Build.Simulation is { IsRunning: true, Progress: var (field, way) }) _progress.Text = $"{Text("Dev_Until_Field", field + 1)}, {way:P0}";
+    }
 
     private static Column BotControls()
     {

@@ -9,21 +9,29 @@ public sealed partial class GameSimulationEfficiencyCalc
         BoostResearchType.AllParcelCapacityIncrease, BoostResearchType.AbholerCapacityIncrease, BoostResearchType.KnightDPSIncrease, BoostResearchType.SpecialFightersDPSIncrease,
     ];
 
-    /// <summary>Of equal prices the first counts. What can't be paid is waited for.</summary>
+    /// <summary>What can't be paid is waited for.</summary>
     private bool BuyCheapest(CSVEfficiencyData row)
+    {
+        var (price, buy) = _next ??= FindCheapest();
+        if (_cash <= price) return false;
+        _cash -= price;
+        buy(row);
+        (_next, _income, _damage) = (null, null, null);
+        return true;
+    }
+
+    /// <summary>Of equal prices the first counts.</summary>
+    private (double Price, Action<CSVEfficiencyData> Buy) FindCheapest()
     {
         var (field, knight) = (GetCheapestField(), GetCheapestKnight());
         var research = _settings.IgnoreResearch ? CheapestResearchData.None : GetCheapestResearch();
-        var knightPrice = knight.currentPrice / Power(BoostResearchType.KnightPriceDecrease);
-        var (price, buy) = (field.levelPrice, (Func<CSVEfficiencyData, bool>)(entry => BuyField(field, entry)));
+        var (price, buy) = (field.levelPrice, (Action<CSVEfficiencyData>)(entry => BuyField(field, entry)));
         if (!_settings.IgnoreCollector) Offer(World.collectorLevelPrice, BuyCollector);
         if (research.IsValid) Offer(research.Price, entry => BuyResearch(research, entry));
-        Offer(knightPrice, entry => BuyKnight(knight, entry));
-        if (_cash <= price || !buy(row)) return false;
-        _cash -= price;
-        return true;
+        Offer(knight.currentPrice / Power(BoostResearchType.KnightPriceDecrease), entry => BuyKnight(knight, entry));
+        return (price, buy);
 
-        void Offer(double other, Func<CSVEfficiencyData, bool> way)
+        void Offer(double other, Action<CSVEfficiencyData> way)
         {
             if (other < price) (price, buy) = (other, way);
         }
@@ -37,41 +45,37 @@ public sealed partial class GameSimulationEfficiencyCalc
     private static CheapestResearchData GetCheapestResearch() =>
         CheapestResearchData.Find(isEpicMode: false, static (_, result, _) => useful.Contains(result.GameConfigResearchItem!.ResearchType));
 
-    private bool BuyField(ParcelData field, CSVEfficiencyData row)
+    private void BuyField(ParcelData field, CSVEfficiencyData row)
     {
         (field.levelPrice, field.yield, field.WorkerLoadSpeed) = (FormulaService.GetFieldPreis(field, 1), FormulaService.GetFieldErtrag(field, 1), FormulaService.GetWorkerLoadSpeed(field));
         field.parcelState = ParcelData.ParcelState.active;
         field.levelCount++;
         (row.ParcelID, row.ParcelLevel, row.Action) = (field.id, field.levelCount, Join(row.Action, Texts.Field));
         if (_settings.CreateSaveFiles && _unseenFields.Remove(field.id)) WriteSaveGameNow($"EfficiencyCalculatorParcelUnlock_{field.id}");
-        return true;
     }
 
-    private bool BuyKnight(KnightData knight, CSVEfficiencyData row)
+    private void BuyKnight(KnightData knight, CSVEfficiencyData row)
     {
         (knight.currentPrice, knight.attack) = (FormulaService.GetKnightPrice(knight, 1), FormulaService.GetKnightDPS(knight, 1));
         knight.levelCount++;
         knight.state = KnightData.State.active;
         _hasBoughtKnight |= knight.id == 1;
         (row.KnightID, row.KnightLevel, row.Action) = (knight.id, knight.levelCount, Join(row.Action, Texts.Knight));
-        return true;
     }
 
-    private static bool BuyResearch(CheapestResearchData research, CSVEfficiencyData row)
+    private static void BuyResearch(CheapestResearchData research, CSVEfficiencyData row)
     {
         var bought = research.Buy();
         (row.ResearchProgress, row.ResearchTier) = (bought.PlayerResearchProgress!.Value, research.TierData.TierIndex);
         (row.ResearchName, row.Action) = ($"Research '{research.Config.TitleKey}' done", Join(row.Action, Texts.Research));
-        return true;
     }
 
-    private static bool BuyCollector(CSVEfficiencyData row)
+    private static void BuyCollector(CSVEfficiencyData row)
     {
         (World.collectorLevelPrice, World.collectorCapacity, World.collectorLoadingSpeed) =
             (FormulaService.GetAbholerPreis(1), FormulaService.GetAbholerKapazitaet(1), FormulaService.GetAbholerLoadSpeed(1));
         World.collectorLevelCount++;
         (row.AbholerLevel, row.Action) = (World.collectorLevelCount - 2, Join(row.Action, Texts.Collector));
-        return true;
     }
 
     private static string Join(string before, string text) => before.Length == 0 ? text : $"{before}, {text}";

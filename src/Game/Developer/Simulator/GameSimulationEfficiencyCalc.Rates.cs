@@ -10,6 +10,10 @@ public sealed partial class GameSimulationEfficiencyCalc
     private double _battleHP;
     private int _battleTicks;
 
+    // These change only with a purchase.
+    private double? _income;
+    private double? _damage;
+
     private static float Power(BoostResearchType type) => BoostResearchService.GetEffectPower(type, 1);
 
     /// <summary>Gold a second. The fields that are worked lie one after the other from the castle on; the collectors carry what they can.</summary>
@@ -55,7 +59,7 @@ public sealed partial class GameSimulationEfficiencyCalc
     /// <returns>A fight was won.</returns>
     private bool Fight(CSVEfficiencyData row)
     {
-        row.TotalDPS = GetDPS();
+        row.TotalDPS = _damage ??= GetDPS();
         var isWon = false;
         if (_battleHP > 0)
         {
@@ -69,7 +73,11 @@ public sealed partial class GameSimulationEfficiencyCalc
             if (isWon)
             {
                 row.Action = Join(row.Action, _isBossFight ? Texts.Victory : Texts.Boss);
-                if (_isBossFight) _field++;
+                if (_isBossFight)
+                {
+                    _field++;
+                    _next = null;
+                }
                 _isBossFight = !_isBossFight;
             }
             StartBattle();

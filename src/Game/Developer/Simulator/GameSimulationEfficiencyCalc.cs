@@ -18,7 +18,8 @@ public sealed partial class GameSimulationEfficiencyCalc(IGameDTO content)
     private double _largestWaitTime;
     private double _cash;
     private bool _hasBoughtKnight;
-    private bool _isOver;
+    private volatile bool _isOver;
+    private (double Price, Action<CSVEfficiencyData> Buy)? _next;
 
     /// <summary>The rows, the summary first.</summary>
     public IReadOnlyList<CSVEfficiencyData> Output => _output;
@@ -49,6 +50,9 @@ public sealed partial class GameSimulationEfficiencyCalc(IGameDTO content)
         _incomeTarget = target ?? _settings.RunTillSimpleIdleCash;
         return ExecuteSimulation(double.MaxValue, static _ => false, Fields - 1);
     }
+
+    /// <summary>Ends a run before its time, from any thread; what was noted stays.</summary>
+    public void Stop() => _isOver = true;
 
     public string Write() => CsvExport.Write(_output);
 
@@ -98,7 +102,7 @@ public sealed partial class GameSimulationEfficiencyCalc(IGameDTO content)
     {
         var row = new CSVEfficiencyData
         {
-            IterationNumber = _seconds, Second = CSVEfficiencyData.Time(_seconds), AbholerLevel = World.collectorLevelCount - 2, IdleCash = CalculateIdleCash(), Prestige = _settings.PrestigeFactor,
+            IterationNumber = _seconds, Second = CSVEfficiencyData.Time(_seconds), AbholerLevel = World.collectorLevelCount - 2, IdleCash = _income ??= CalculateIdleCash(), Prestige = _settings.PrestigeFactor,
         };
         var isRecorded = row.IdleCash >= _incomeTarget;
         if (isRecorded)
@@ -110,7 +114,7 @@ public sealed partial class GameSimulationEfficiencyCalc(IGameDTO content)
         if (_hasBoughtKnight) isRecorded |= Fight(row);
         if (isRecorded || _settings.ExportEmptyActions) Record(row);
         _seconds++;
-        _cash += CalculateIdleCash();
+        _cash += _income ??= CalculateIdleCash();
         row.Cash = _cash;
         return row;
     }

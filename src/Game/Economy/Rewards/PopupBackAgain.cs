@@ -66,9 +66,11 @@ public sealed class PopupBackAgain : Popup
     /// <summary>"8 hours 12 minutes", without the parts that are zero.</summary>
     public static string AwayText(TimeSpan away)
     {
-        var parts = new[] { (away.Days, "day"), (away.Hours, "hour"), (away.Minutes, "minute"), (away.Seconds, "second") };
-        return string.Join(' ', parts.Where(part => part.Item1 > 0).Take(2)
-            .Select(part => $"{part.Item1} {ContentData.getLabelText(part.Item1 == 1 ? part.Item2 : part.Item2 + "s")}"));
+        var parts = new (int Count, string One, string Many)[]
+        {
+            (away.Days, "day", "days"), (away.Hours, "hour", "hours"), (away.Minutes, "minute", "minutes"), (away.Seconds, "second", "seconds"),
+        };
+        return string.Join(' ', parts.Where(part => part.Count > 0).Take(2).Select(part => $"{part.Count} {ContentData.getLabelText(part.Count == 1 ? part.One : part.Many)}"));
     }
 
     private void PayMultiplicator()

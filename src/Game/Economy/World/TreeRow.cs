@@ -33,18 +33,21 @@ public sealed class TreeRow(KingdomTheme theme, int row) : Component
     private void Draw(Painter painter, int column, int side)
     {
         var chance = Groves.Chance(row, column * side + side);
+        // The first ones line the battlefield; behind them it is a forest, with clearings.
+        if (column > 0 && (chance >> 20) % 5 == 0) return;
         var kind = (int)(chance & 1);
         var drawing = _drawings[kind] ??= PictureLibrary.Current.Get(theme.World(kind == 0 ? "tree" : "pine"));
-        var place = new Vector2(side * (First + column * Distance + (chance >> 4) % 70), (chance >> 12) % 110 - 60f);
+        var place = new Vector2(side * (First + column * Distance + (chance >> 4) % (column == 0 ? 70u : 150u)), (chance >> 12) % 150 - 90f);
+        var size = 1 + (chance >> 8) % 4 * 0.1f;
         if (_fallen == 0)
         {
-            drawing.Draw(painter, 1.15f, place);
+            drawing.Draw(painter, size, place);
             return;
         }
         painter.Canvas.Save();
         painter.Canvas.Translate(place.X, place.Y);
         painter.Canvas.RotateDegrees(side * 84 * _fallen);
-        drawing.Draw(painter, 1.15f, Vector2.Zero);
+        drawing.Draw(painter, size, Vector2.Zero);
         painter.Canvas.Restore();
     }
 }

@@ -65,9 +65,9 @@ public sealed class Princess : Component, IPointerTarget
         _figure.Play(clip, loop: true);
     }
 
-    private static Box BuildThought(string key) => new("Cloud", new Image("world/cloud"), new Bobbing(6, 2.6f),
-        new Box("Key", new Image(key)) { Size = new(66), Anchor = Anchor.Centre, Margin = new Margin(0, 0, 0, 10) })
-    { Size = new(150, 96) };
+    private static Box BuildThought(string key) => new("Cloud", new Image("world/thought"), new Bobbing(6, 2.6f),
+        new Box("Key", new Image(key)) { Size = new(58), Anchor = Anchor.Centre, Margin = new Margin(0, 0, 0, 32) })
+    { Size = new(130, 116) };
 
     public SceneObject Build(Vector2 place)
     {

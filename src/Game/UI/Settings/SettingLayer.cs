@@ -72,6 +72,7 @@ public sealed class SettingLayer : LayerBase
             AccountRow.Build(),
             AppRatingManager.IsPossible ? AskRow("Rating", "icons/star", "PopupRating_Title", "PopupRating_Text", "PopupRating_Yes", () => UI.OpenRatingPopup(null)) : null,
             _12TraitsService.HasSurvey ? AskRow("Survey", "icons/question", "PopupFeedback_Title", "Settings_Survey_Text", "PopupFeedback_Start", UI.OpenFeedbackPopup) : null,
+            FeedbackMail.IsPossible ? AskRow("Letter", "icons/letter", "PopupRating_Feedback_Title", "PopupRating_Text", "PopupRating_Feedback_Write", FeedbackMail.Write) : null,
             BugReportRow.Build(),
             new Row("Times", TimeTile("Played", "icons/clock", time), TimeTile("Away", "icons/hourglass", away)) { Spacing = 16 },
             Kit.Title("Version", $"{ContentData.getLabelText("Settings_Version")} {GameApp.Version}", 28, TextAlign.Centre, Tone.Lilac));

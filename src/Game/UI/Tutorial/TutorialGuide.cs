@@ -111,7 +111,7 @@ public sealed class TutorialGuide : Component
         if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
         var aim = TutorialAims.Step(canPay);
         if (!_hasLooked && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
-        var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !IsBossFight;
+        var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !IsBossFight && _state != TurorialState.BuildNewWheatParcel;
         if (aim == null && _advice is { } advice && hesitates) aim = TutorialAims.PlaceOf(advice);
         Pointer.PointAt(aim);
         _leads = Pointer.Active;
@@ -181,7 +181,7 @@ public sealed class TutorialGuide : Component
     private void Speak()
     {
         var isBusy = IsFighting && _lastTouch >= _since && Time.Real - _lastTouch <= Patience;
-        if (_title.Length > 0 && !isBusy && Speaker.FindRoom() is { } isAbove) Speaker.Come(isAbove);
+        if (_title.Length > 0 && !isBusy && Speaker.FindRoom(Pointer.Active ? ToCanvas(Pointer.Place) : null) is { } isAbove) Speaker.Come(isAbove);
         else Speaker.Go();
     }
 

@@ -1,4 +1,5 @@
 using Brimvale.Controls.Views;
+using SkiaSharp;
 
 namespace Brimvale;
 
@@ -9,6 +10,8 @@ public sealed class TutorialSpeaker : Component
     private const float KingWidth = 320;
     private const float KingSize = 1.7f;
     private const float Tall = 440;
+    private const float BubbleHeight = 250;
+    private const float BelowBubble = 70;
 
     /// <summary>What counters, bars and a little air take of the window.</summary>
     private const float Above = 170;
@@ -28,16 +31,36 @@ public sealed class TutorialSpeaker : Component
 
     private static float Bars => UI.instance.Live() is not { } ui ? Below : ui.BattleBarPlace.Active ? BelowFight : ui.bottomUI.Active ? BelowBar : Below;
 
-    /// <summary>Where he hides nothing of a fight: true above, false below; nowhere when it fills the picture, and while a boss is fought.</summary>
-    public bool? FindRoom()
+    /// <summary>
+    /// Where he hides neither a fight nor what the hand points at: true above, false below; nowhere when there is no such place, and while
+    /// a boss is fought.
+    /// </summary>
+    /// <param name="aim">What the hand points at, on the canvas.</param>
+    public bool? FindRoom(Vector2? aim)
     {
-        if (BattlefieldView.Current.Live() is not { } fight || !DataService.data.Battlefield.IsUnlocked) return false;
         var window = ((Box)Object.Parent!).Area;
-        Matrix3x2.Invert(Object.Parent.ScreenMatrix, out var toCanvas);
+        var room = FindRoomBesideFight(window, out var isFightSeen);
+        if (room is not { } isAbove || aim is not { } place || !Covers(isAbove, place, window)) return room;
+        return isFightSeen || Covers(!isAbove, place, window) ? null : !isAbove;
+    }
+
+    /// <summary>His bubble is lower than he is.</summary>
+    private static bool Covers(bool isAbove, Vector2 place, SKRect window)
+    {
+        var height = place.X < window.Left + KingWidth ? Tall - BelowBubble : BubbleHeight;
+        return isAbove ? place.Y < window.Top + Above + height : place.Y > window.Bottom - Bars - BelowBubble - height && place.Y < window.Bottom - Bars;
+    }
+
+    private bool? FindRoomBesideFight(SKRect window, out bool isFightSeen)
+    {
+        isFightSeen = false;
+        if (BattlefieldView.Current.Live() is not { } fight || !DataService.data.Battlefield.IsUnlocked) return false;
+        Matrix3x2.Invert(Object.Parent!.ScreenMatrix, out var toCanvas);
         var (top, bottom) = fight.Extent;
         var toPlace = fight.Object.ScreenMatrix * toCanvas;
         (top, bottom) = (Vector2.Transform(new(0, top), toPlace).Y, Vector2.Transform(new(0, bottom), toPlace).Y);
         if (bottom < window.Top || top > window.Bottom - Bars) return false;
+        isFightSeen = true;
         if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) return null;
         return bottom < window.Bottom - Bars - Tall ? false : top > window.Top + Above + Tall ? true : null;
     }
@@ -47,7 +70,7 @@ public sealed class TutorialSpeaker : Component
         if (_isAbove == isAbove) return;
         _isAbove = isAbove;
         (Box!.Anchor, Box.Margin) = isAbove ? (Anchor.FillTop, new Margin(24, Above, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, Bars));
-        (Bubble.Anchor, Bubble.Margin) = isAbove ? (Anchor.FillTop, new Margin(KingWidth, 0, 0, 0)) : (Anchor.FillBottom, new Margin(KingWidth, 0, 0, 70));
+        (Bubble.Anchor, Bubble.Margin) = isAbove ? (Anchor.FillTop, new Margin(KingWidth, 0, 0, 0)) : (Anchor.FillBottom, new Margin(KingWidth, 0, 0, BelowBubble));
         Motion.Cancel(Object);
         Active = true;
         Object.Alpha = 1;
@@ -70,7 +93,7 @@ public sealed class TutorialSpeaker : Component
         var king = new Figure("king");
         king.Size = KingSize / king.SizeInPlay;
         var (title, text) = (Kit.Text("Title", "", 48, color: new(0xffc5283d)), Kit.Paragraph("Text", "", 40, TextAlign.Left));
-        var bubble = new Column("Bubble", new SpeechGround(new(0, 0.5f)), title, text) { Padding = new Margin(42, 34, 42, 40), Spacing = 10, MinSize = new(0, 250) };
+        var bubble = new Column("Bubble", new SpeechGround(new(0, 0.5f)), title, text) { Padding = new Margin(42, 34, 42, 40), Spacing = 10, MinSize = new(0, BubbleHeight) };
         return new Box("Speaker",
             new Box("King", new SceneObject("Figure", king) { Position = new(-14, 210) }) { Size = new(280, 420), Anchor = Anchor.BottomLeft },
             bubble,

@@ -35,6 +35,7 @@ public class WelcomeBackTests
         World.CollectorBoostStart = TimeService.Current.UTCTime.AddSeconds(30 - ValueLibrary.Instance!.collectorBoosterTime);
         game.Away(7200);
         game.Wait(0.5);
+        Assert.Equal("You were away for 2 hours", Assert.IsType<PopupBackAgain>(UI.currentPopup).InfoText.Text);
         if (offer == "Diamonds") game.Tap("Diamonds/Pay");
         if (offer == "Film")
         {

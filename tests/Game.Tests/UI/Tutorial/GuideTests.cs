@@ -23,6 +23,15 @@ public class GuideTests
         Data.bankBalance = 1000;
         game.WaitUntil(() => hand.Aim == (object)CollectorManager.instance.buttonLevelUp || hand.Aim == (object)field.buttonLevelUp, "the hand helps", 20);
 
+        // Down at the battle it taps at the arrow that leads there.
+        var view = CameraDrag.instance!;
+        view.JumpToPosition(-view.bottomBorder);
+        game.Wait(1);
+        Assert.True(hand.IsFar);
+        game.Tap(hand.Place.X, hand.Place.Y);
+        game.Wait(1);
+        Assert.False(hand.IsFar);
+
         game.Tap(hand.Place.X, hand.Place.Y);
         game.Wait(1);
         var popup = Assert.IsType<LevelPopup>(UI.currentPopup, exactMatch: false);
