@@ -62,6 +62,8 @@ public sealed class JourneyTests : IDisposable
         {
             game.Wait(3);
             Assert.Equal((1, 15, true), (Player.KingdomId, (int)Player.Crowns, UI.IsGameFree));
+            // Nothing comes in by itself yet.
+            Assert.IsType<Worker>(TutorialGuide.Current!.Pointer.Aim);
         });
     }
 
