@@ -9,8 +9,8 @@ internal static class KingdomFrame
 {
     private const int Width = 540;
     private const int Height = 960;
-    private const int WarmUp = 600;
-    private const int Frames = 3000;
+    private const int WarmUp = 300;
+    private const int Frames = 1200;
 
     public static void Run()
     {

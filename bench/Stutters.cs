@@ -48,10 +48,10 @@ internal sealed class Stutters : IDisposable
         visit.OpenScreens();
         if (showMemory)
         {
-            // What nobody sees any more goes after half a minute.
-            visit.Play("rest", 2400, isHurried: true);
-            GC.Collect(2, GCCollectionMode.Aggressive);
+            // What nobody sees any more goes within a minute.
+            visit.Play("rest", 3600);
             Report.Line("resident after every screen", Environment.WorkingSet / 1048576.0, "MB", "0");
+            GC.Collect(2, GCCollectionMode.Aggressive);
             Report.Line("of it objects", GC.GetGCMemoryInfo().TotalCommittedBytes / 1048576.0, "MB", "0");
             return;
         }
@@ -71,7 +71,7 @@ internal sealed class Stutters : IDisposable
         }
     }
 
-    private void Play(string moment, int frames, bool isHurried = false)
+    private void Play(string moment, int frames)
     {
         for (var i = 0; i < frames; i++)
         {
@@ -85,7 +85,7 @@ internal sealed class Stutters : IDisposable
             _longest[moment] = (Math.Max(longest.Worked, ThreadTime.Now - start), Math.Max(longest.Passed, passed));
             // In the rhythm of a screen: what is prepared in the background gets the time that it has in play.
             var rest = 1000 / 60.0 - passed;
-            if (rest > 1 && !isHurried) Thread.Sleep((int)rest);
+            if (rest > 1) Thread.Sleep((int)rest);
         }
     }
 
