@@ -34,6 +34,7 @@ public sealed class DeveloperBuild : Component
     {
         // Kingdoms begin at their own speed.
         if (GameSpeed != 1 && Time.Scale == 1) Time.Scale = GameSpeed;
+        if (UI.HasLoadedCompletely) Overlays.Follow();
         if (UI.instance.Live() is { } screen && screen != _screen)
         {
             _screen = screen;

@@ -8,7 +8,7 @@ public class PlayScriptTests
     [Theory]
     [InlineData("first-steps.play")]
     [InlineData("screens.play")]
-    [InlineData("kingdoms.play")]
+    [InlineData("five-kingdoms.play")]
     public void The_scripts_that_picture_the_game_play_to_their_end(string script) => GameHost.Play(game =>
     {
         // The way counts here, not the pictures.

@@ -5,13 +5,20 @@ public sealed class DebugOverlays
 {
     private readonly List<Measure> _measures = [];
     private BattlefieldDebug? _battle;
+    private World? _world;
 
-    public bool AreShown => _measures.Exists(measure => !measure.IsDestroyed);
+    public bool AreShown => _world != null;
+
+    /// <summary>In the next kingdom they are there again.</summary>
+    public void Follow()
+    {
+        if (AreShown && World.Exists && World.instance != _world) EnableDebugInformation();
+    }
 
     public void EnableDebugInformation()
     {
         DisableAll();
-        var world = World.instance;
+        var world = _world = World.instance;
         ParcelDebug? previous = null;
         foreach (var field in world.parcelList) _measures.Add(previous = Measure.HangOn(new ParcelDebug(field, previous), field.Object, new Vector2(0, -330)));
         var collectors = world.collectorManager.collectorList.ConvertAll(collector => Measure.HangOn(new AbholerDebug(collector), collector.Object, new Vector2(0, -190)));
@@ -26,7 +33,8 @@ public sealed class DebugOverlays
         foreach (var measure in _measures)
             if (!measure.IsDestroyed) measure.DestroyObject();
         _measures.Clear();
-        _ = _battle?.Destroy();
-        _battle = null;
+        // The battle of a kingdom that was left has taken its own along.
+        if (_world.Live() != null) _ = _battle?.Destroy();
+        (_battle, _world) = (null, null);
     }
 }

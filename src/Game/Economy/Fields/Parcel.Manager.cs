@@ -36,7 +36,7 @@ public sealed partial class Parcel : IBoosterOwner
     /// <summary>Takes up the state of the manager's booster.</summary>
     public void BootBooster()
     {
-        if (ManagerCard is not { } card) return;
+        if (IsDestroyed || ManagerCard is not { } card) return;
         ManagerService.RefreshByManagerBooster(card.BoosterInstanceID);
         BoosterSpeedPower = BoosterLoadSpeedPower = 1;
         if (!HasActiveManager)
@@ -100,7 +100,7 @@ public sealed partial class Parcel : IBoosterOwner
 
     private void OnManagerReRender(ParcelSlot? slot)
     {
-        if (slot?.ID != data.id) return;
+        if (IsDestroyed || slot?.ID != data.id) return;
         manager.OnManagerRender(slot);
         BootBooster();
     }

@@ -82,7 +82,9 @@ public sealed class CameraScroller : Component
     {
         var view = CameraDrag.instance!;
         var end = isDown ? -view.bottomBorder : view.TopPosition;
-        if (TutorialGuide.Current.Live()?.Pointer is { IsActive: true, IsFar: true, Aim: { } aim } && view.FindSight(aim) is var sight && sight < view.Y == isDown) end = sight;
+        // What is seen from the end anyway needs no stop on the way.
+        if (TutorialGuide.Current.Live()?.Pointer is { IsActive: true, IsFar: true, Aim: { } aim } && view.FindSight(aim) is var sight && sight < view.Y == isDown
+            && MathF.Abs(sight - end) > view.gameCamera.Size / 2) end = sight;
         _isJumping = true;
         _up.Active = _down.Active = false;
         view.TweenCamera(end, Seconds);

@@ -25,6 +25,7 @@ public sealed partial class UI
         screens.Register("PopupPrestige", () => OpenPrestigePopupPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
         screens.Register("PopupUnlockKingdom", () => OpenUnlockKingdomPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
         screens.Register("PopupEvent", () => PopupOf<PopupEvent>().Open(EventService.Running ?? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year).Events![^1]));
+        screens.Register("Outro", OutroAnimation.Play);
         screens.Register("PopupStartAnew", () => PopupOf<PopupStartAnew>().Open());
         screens.Register("PopupCloudSaveSync", () => PopupOf<PopupCloudSaveSync>().Open(GameDataService.PlayerData));
         screens.Register("PopupProfile", OpenProfile);

@@ -93,6 +93,7 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
         }
         else if (state != State.game)
         {
+            SoundFX.PlaySound("ClosePopup");
             ExitLayer();
         }
     }

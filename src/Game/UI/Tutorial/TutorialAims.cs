@@ -29,7 +29,7 @@ internal static class TutorialAims
     /// <summary>What the current step asks for, or who brings the gold for it.</summary>
     public static Component? Step(bool canPay) => Data.turorialState switch
     {
-        _ when !canPay => Earner,
+        _ when !canPay || IsByHand => Earner,
         TurorialState.KingWakeUp => World.instance.king,
         TurorialState.worker => Field.workerList[0],
         TurorialState.collector => Collectors.collectorList[0],
@@ -84,6 +84,10 @@ internal static class TutorialAims
     };
 
     public static Component? Second => Data.turorialState == TurorialState.showBooster && !Data.AnyParcelSpeedBoosterUsedOnce ? Field.booster : null;
+
+    /// <summary>A later kingdom has just begun: nothing comes in by itself, and the first manager can't be paid yet.</summary>
+    private static bool IsByHand =>
+        Data.turorialState >= TurorialState.BuyNextTarget && !(Field.data.hasManager && Data.hasCollectorManager) && (double)Data.bankBalance < Data.managerPrice;
 
     /// <summary>Who brings gold when he is tapped: the collector when there is something to fetch, else a worker.</summary>
     private static Component? Earner

@@ -144,6 +144,31 @@ public class WelcomeBackTests
         Assert.Equal((3300 + 9 * 600 + 60) * Income * 0.05, (double)World.bankBalance, 80d);
     });
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_chest_that_lay_there_blocks_nothing_afterwards(bool isOpen) => Play(game =>
+    {
+        UI.OpenChestPopupCrowns(3, null, ChestSkin.crown);
+        game.Wait(1.5);
+        if (isOpen) game.Tap("PopupChest/Open");
+        game.Wait(1);
+        game.Away(7200);
+        game.Wait(2);
+        game.Tap("PopupBackAgain/Panel/Content/Take/Collect");
+        game.Wait(0.5);
+        if (!isOpen)
+        {
+            Assert.IsType<PopupChest>(UI.currentPopup);
+            game.Tap("PopupChest/Open");
+            game.Wait(1);
+            game.Tap("PopupChest/Collect");
+            game.Wait(1);
+        }
+        Assert.True(UI.IsGameFree);
+        Assert.False(UI.PopupOf<PopupChest>().Active);
+    });
+
     private static void Play(Action<GameHost> play) => Kingdom.Play(game =>
     {
         Earn();

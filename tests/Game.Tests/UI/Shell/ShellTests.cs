@@ -78,6 +78,11 @@ public class ShellTests
                     else UI.ExitLayer();
                     // The princess has more than one thing to say.
                     if (name == nameof(UI.State.PrincessDialog)) game.WaitUntil(LeaveDialog, "the princess has finished", 30);
+                    if (name == "Outro")
+                    {
+                        game.Wait(12);
+                        game.Tap("Outro/Choice/Stay");
+                    }
                     game.WaitUntil(() => UI.IsGameFree, $"'{name}' closes", 1);
                 }
             }, new HostOptions { DataFolder = folder, Seed = 1, Language = language });

@@ -48,6 +48,19 @@ public class GuideTests
     });
 
     [Fact]
+    public void The_king_recommends_nothing_that_is_already_there() => Kingdom.Play(game =>
+    {
+        Tutorial.SetTutorialState(WorldData.TurorialState.BuyNextTarget);
+        game.Wait(1);
+        Assert.Equal("Field 1 needs a manager!", Words());
+        World.instance.parcelList[0].ActivateManager();
+        game.Wait(1);
+        Assert.NotEqual("Field 1 needs a manager!", Words());
+
+        static string Words() => ((LabelBox)King.Current!.Object.Find("Words/Bubble/Text")!).Text;
+    });
+
+    [Fact]
     public void Who_is_up_at_his_fields_is_called_to_the_boss_and_hears_of_a_defeat() => Kingdom.Play(game =>
     {
         Battlefield.LevelKnight(1, 1);
