@@ -29,7 +29,8 @@ public sealed class Robber(Parcel parcel) : Visitor
     protected override void OnDisabled()
     {
         Motion.Cancel(Object);
-        IsHere = _ork.Active = false;
+        IsHere = false;
+        _ork.Live()?.Active = false;
         RobberBand.RemoveActiveRobber(this);
     }
 
