@@ -64,8 +64,6 @@ public class CameraDragTests
     [Fact]
     public void Arrows_lead_to_the_battlefield_and_back() => Kingdom.Play(game =>
     {
-        // Who is poor is led to his worker instead.
-        DataService.data.bankBalance = 1000;
         // Else the hand asks for the worker or a level, and the way back ends there.
         (DataService.data.firstParcelData!.hasManager, DataService.data.hasCollectorManager, DataService.data.bankBalance) = (true, true, 0);
         game.Wait(1);
