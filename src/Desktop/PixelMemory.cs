@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Brimvale.Desktop;
 
@@ -7,6 +8,9 @@ public static partial class PixelMemory
 {
     private const int MapThreshold = -3;
     private const int Arenas = -8;
+
+    /// <summary>Letters are kept for so many sizes; text that grows or shrinks would leave hundreds.</summary>
+    private const int TextSizes = 64;
 
     /// <summary>Larger than this is given back at once: nearly all pixels are.</summary>
     private const int Large = 128 << 10;
@@ -19,6 +23,7 @@ public static partial class PixelMemory
     /// <summary>Before the first picture is made.</summary>
     public static void Prepare()
     {
+        SKGraphics.SetFontCacheCountLimit(TextSizes);
         if (!OperatingSystem.IsLinux()) return;
         try
         {
