@@ -81,6 +81,11 @@ public class WorkbenchTests
         Assert.Equal(["Research cost", "Abholer cost", "Parcelprice id 0", "All Parcels cost", "Knights cost", "Total cost"], rows.Select(row => row.Action));
         Assert.Equal(26, World.instance.parcelList[0].data.levelCount);
         Assert.Equal([50, 50], DataService.data.Battlefield.knights!.Skip(1).Take(2).Select(KnightTraining.LevelOf));
+        AchievementService.ClaimableAll();
+        Assert.True(AchievementService.HasClaimableTasks());
+        Assert.All(AchievementService.GetOpenTasks(), task => Assert.Equal(0, task.FindClaimable()));
+        AchievementService.WriteIntoOldQuestSystem();
+        Assert.Contains(DataService.data.QuestDataCollection.quests!, quest => quest.currentValue == double.MaxValue);
         Assert.Equal(rows[^1].TotalCostCoins, rows[0].TotalCostCoins + rows[1].TotalCostCoins + rows[3].TotalCostCoins + rows[4].TotalCostCoins, rows[^1].TotalCostCoins * 1e-9);
     });
 }

@@ -81,6 +81,7 @@ public sealed partial class DebugPanel : Component
             BoosterService.RemoveAllBooster();
             BoosterService.ForceAllBoosterToUpdate();
         }), DevKit.Button(Text("Dev_Awards"), () => GameDataService.GameData.AchievementPlayerData.AchievementPlayerConfigData?.ForEach(award => award.IsClaimed = true)),
+            DevKit.Button(Text("Dev_Tasks"), AchievementService.ClaimableAll, name: "Tasks"),
             DevKit.Button(Text("Dev_NextKingdom"), GoOn, name: "NextKingdom")));
 
     private static Column Tests() => DevKit.Section(Text("Dev_Open"),
