@@ -48,6 +48,10 @@ def moon():
     return glow(0, 0, 210, '#fff3c4', .45) + shaded(face, ('#fffbe0', '#ffe9a0'), 6, 7, 5)
 
 
+def sun():
+    return flat(circle(0, 0, 82), '#fff3a8', .45) + flat(circle(0, 0, 46), '#ffe05a')
+
+
 def bunting():
     """Flags on a string; the pattern goes on after 540."""
     colours = ('#ff6a78', '#ffd04a', '#5aa9ff', '#7cc348', '#c65be0', '#ff9a4a')
@@ -64,5 +68,5 @@ def steam():
     return ''.join(line(f'M{x},0q-22,-26 0,-52t0,-52t0,-48', '#ffffff', 11, .8) for x in (-46, 0, 46))
 
 
-STORY = {'pie': pie, 'pie-dish': empty_dish, 'picnic-table': lambda: table(150, 6), 'feast-table': lambda: table(500, 20), 'moon': moon,
+STORY = {'pie': pie, 'pie-dish': empty_dish, 'picnic-table': lambda: table(150, 6), 'feast-table': lambda: table(500, 20), 'moon': moon, 'sun': sun,
          'bunting': bunting, 'stone-block': stone_block, 'steam': steam}

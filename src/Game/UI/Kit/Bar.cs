@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
 /// <summary>How far something has come, and how far the next purchase would take it.</summary>
@@ -55,4 +57,18 @@ public sealed class Bar : Box
         Hue.Red => "interface/bar-fill-red",
         _ => "interface/bar-fill-gold",
     };
+}
+
+/// <summary>Lines that part a bar into equal steps; put it into a box that fills the bar.</summary>
+public sealed class Notches(int steps) : Painted
+{
+    protected override void Paint(SKCanvas canvas, SKRect area)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(64), StrokeWidth = 4, StrokeCap = SKStrokeCap.Round };
+        for (var i = 1; i < steps; i++)
+        {
+            var x = area.Left + area.Width * i / steps;
+            canvas.DrawLine(x, area.Top + area.Height * 0.2f, x, area.Bottom - area.Height * 0.2f, paint);
+        }
+    }
 }

@@ -62,6 +62,18 @@ public static partial class Kit
         new("Window", new Group { Clips = true }, new Box("Light", new Sunrays { Radius = radius }) { Anchor = middle ?? Anchor.Centre, Floats = true })
         { Anchor = Anchor.Fill, Margin = 8 };
 
+    /// <summary>A wide sunny stage for the head of a popup. Its actors count from the middle, the floor lies 130 below; see <see cref="Actor"/> and <see cref="Thing"/>.</summary>
+    public static Box Stage(string name, Hue hue, params ReadOnlySpan<ISceneItem?> actors) =>
+        new(name, [new Ground(hue), Sunlight(560), .. actors]) { Height = 330 };
+
+    /// <summary>Somebody who moves, as tall as in the drawings at size 1.</summary>
+    public static SceneObject Actor(string figure, float x, float size, string clip = "idle", float y = 130) =>
+        StartScene.Person(new Figure(figure), x, y, size, clip);
+
+    /// <summary>A picture that floats a little.</summary>
+    public static SceneObject Thing(string picture, float x, float y, float size = 1) =>
+        new(picture, new Sprite(picture), new Bobbing(5, 3, x)) { Position = new(x, y), Scale = new(size) };
+
     /// <summary>A dark plate low on a portrait: "Lv 58".</summary>
     public static LabelBox Plate(string name, string text) =>
         new(name, new TextLabel(text, 28) { Style = TextStyle.Plain with { Color = Tone.Gold } }, new Image("interface/counter"))
