@@ -29,7 +29,7 @@ public class Image : Component, IContent
     public bool Covers { get; set; }
 
     /// <summary>As wide as the box, and standing on its lower edge: what is higher sticks out above.</summary>
-    public bool SticksOut { get; init; }
+    public bool SticksOut { get; set; }
 
     bool IContent.IsGround => true;
 

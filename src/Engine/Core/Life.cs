@@ -26,6 +26,9 @@ internal sealed class Life
     private readonly List<SceneObject> _destroyed = [];
     private readonly List<Component> _removed = [];
 
+    /// <summary>Components that appeared since somebody last looked at the scene.</summary>
+    public int Newcomers { get; set; }
+
     [Flags]
     private enum Moment
     {
@@ -63,6 +66,7 @@ internal sealed class Life
         {
             if (!component.IsActive || component.State.HasFlag(LifeState.Enabled) || !component.State.HasFlag(LifeState.Created)) continue;
             component.State |= LifeState.Enabled;
+            Runtime.Current.Life.Newcomers++;
             Guard.Run(component, static c => c.OnEnabled());
             if (!component.State.HasFlag(LifeState.Started)) Runtime.Current.Life._unstarted.Add(component);
         }

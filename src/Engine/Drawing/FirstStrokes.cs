@@ -32,7 +32,7 @@ public sealed class FirstStrokes : Component
     protected internal override void Draw(Painter painter)
     {
         var kind = Runtime.Current.Time.FrameCount - _first;
-        if (kind >= 0 && kind < Kinds.Length) Kinds[kind](painter);
+        if (kind >= 0 && kind < Kinds.Length && painter.HasSurface) Kinds[kind](painter);
     }
 
     private static void PrepareLetters(float scale) => Task.Run(() => Face.Prepare(scale));

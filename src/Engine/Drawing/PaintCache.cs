@@ -31,10 +31,16 @@ internal sealed class PaintCache
     {
         // While an object grows or shrinks its picture is stretched; at rest it is made for the exact scale.
         var isAtRest = painter.Matrix == _lastMatrix;
+        var scale = painter.Scale * detail;
+        var firstScale = isAtRest || painter.Scale > UsualScale * 1.05f ? scale : UsualScale * detail;
+        if (painter.Preview is { } preview)
+        {
+            if (_image == null && painter.Sees(area)) preview.Add(this, area, firstScale, painting);
+            return;
+        }
         _lastMatrix = painter.Matrix;
         if (!painter.Sees(area)) return;
-        var scale = painter.Scale * detail;
-        if (_image == null) Make(area, isAtRest || painter.Scale > UsualScale * 1.05f ? scale : UsualScale * detail, painting);
+        if (_image == null) Make(area, firstScale, painting);
         else if (area.Size != _size || (isAtRest && MathF.Abs(scale - _scale) > 0.001f)) Make(area, scale, painting);
         if (_image == null) return;
         var (left, top) = (area.Left, area.Top);
@@ -52,15 +58,26 @@ internal sealed class PaintCache
 
     private void Make(SKRect area, float scale, IPainting painting)
     {
+        using var sheet = Sheet(area, scale);
+        if (sheet != null) painting.Paint(sheet.Canvas);
+        Take(sheet?.Snapshot(), area.Size, scale);
+    }
+
+    /// <summary>Takes the picture that was made on a sheet.</summary>
+    public void Take(SKImage? image, SKSize size, float scale)
+    {
         Forget();
-        (_size, _scale) = (area.Size, scale);
-        if (area.IsEmpty || scale <= 0) return;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale)));
-        if (surface == null) return;
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(-area.Left, -area.Top);
-        painting.Paint(surface.Canvas);
-        _image = surface.Snapshot();
+        (_image, _size, _scale) = (image, size, scale);
+    }
+
+    /// <summary>Room for a painting of that area, around the object's origin. None where there is nothing to paint.</summary>
+    public static SKSurface? Sheet(SKRect area, float scale)
+    {
+        if (area.IsEmpty || scale <= 0) return null;
+        var sheet = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale)));
+        sheet?.Canvas.Scale(scale);
+        sheet?.Canvas.Translate(-area.Left, -area.Top);
+        return sheet;
     }
 }
 

@@ -15,6 +15,9 @@ public sealed class Painter : IDisposable
     /// <summary>False while strokes are only recorded.</summary>
     internal bool HasSurface => Surface != null;
 
+    /// <summary>Takes down what isn't painted yet, while the scene is only looked through.</summary>
+    internal Preview? Preview { get; private set; }
+
     public SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>Opacity of the object with all its parents.</summary>
@@ -51,8 +54,9 @@ public sealed class Painter : IDisposable
     /// <summary>True when a rectangle of the object lies at least partly within the picture and its clips.</summary>
     public bool Sees(SKRect area) => !Canvas.QuickReject(area);
 
-    internal void Begin(SKSurface? surface, SKCanvas canvas, GRContext? gpu)
+    internal void Begin(SKSurface? surface, SKCanvas canvas, GRContext? gpu, Preview? preview = null)
     {
+        Preview = preview;
         Surface = surface!;
         Canvas = canvas;
         Gpu = gpu;

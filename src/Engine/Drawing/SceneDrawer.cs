@@ -6,8 +6,13 @@ namespace Brimvale.Engine;
 /// <summary>Draws the scene as it stands: the world first, then every root with a view of its own. Changes nothing.</summary>
 public sealed class SceneDrawer : IDisposable
 {
+    /// <summary>So many new components at once show something new that is worth a preview.</summary>
+    private const int ManyNewcomers = 5;
+
     private readonly Painter _painter = new();
     private readonly List<SceneObject> _views = [];
+    private readonly Preview _preview = new();
+    private SceneObject? _cover;
 
     /// <summary>For a single picture, which can't become sharp later.</summary>
     public bool IsSharpAtOnce { get; init; }
@@ -20,6 +25,7 @@ public sealed class SceneDrawer : IDisposable
         var library = PictureLibrary.Current;
         surface.Canvas.Clear(ground);
         library.IsSharpAtOnce = IsSharpAtOnce;
+        if (ShowsNews()) LookThrough(library, gpu);
         library.Collects = true;
         Draw(surface, gpu);
         library.Collects = false;
@@ -28,15 +34,48 @@ public sealed class SceneDrawer : IDisposable
         Draw(surface, gpu);
     }
 
+    /// <summary>Much has appeared since the last picture, or come out from behind what covered it.</summary>
+    private bool ShowsNews()
+    {
+        var life = Runtime.Current.Life;
+        Runtime.Current.Scenes.CollectViews(_views);
+        var cover = FindCover() is >= 0 and var place ? _views[place] : null;
+        var isNew = life.Newcomers >= ManyNewcomers || cover != _cover;
+        (life.Newcomers, _cover) = (0, cover);
+        return isNew;
+    }
+
+    /// <summary>The last view behind which nothing is seen; below 0 when there is none.</summary>
+    private int FindCover() =>
+        _views.FindLastIndex(static view => view.Alpha >= 1 && view.Get<ICover>() is { CoversAll: true } && view.Get<Group>() is null or { Alpha: >= 1 });
+
+    /// <summary>Makes all pictures that are missing before the first of them is drawn.</summary>
+    private void LookThrough(PictureLibrary library, GRContext? gpu)
+    {
+        var screen = Runtime.Current.Screen;
+        using var blind = new SKNoDrawCanvas(screen.Width, screen.Height);
+        _painter.Begin(null, blind, gpu, _preview);
+        library.Collects = library.PostponesAll = true;
+        DrawAll();
+        library.Collects = library.PostponesAll = false;
+        library.MakeWanted();
+        _preview.Make();
+    }
+
     /// <param name="recording">Takes the strokes instead of the surface.</param>
     public void Draw(SKSurface surface, GRContext? gpu = null, SKCanvas? recording = null)
     {
-        var scenes = Runtime.Current.Scenes;
         Runtime.Current.Screen.IsSeen = true;
         _painter.Begin(surface, recording ?? surface.Canvas, gpu);
+        DrawAll();
+    }
+
+    private void DrawAll()
+    {
+        var scenes = Runtime.Current.Scenes;
         var before = _painter.Canvas.Save();
         scenes.CollectViews(_views);
-        var cover = _views.FindLastIndex(static view => view.Alpha >= 1 && view.Get<ICover>() is { CoversAll: true });
+        var cover = FindCover();
         var world = Runtime.Current.Screen.WorldView;
         for (var i = 0; cover < 0 && i < scenes.Roots.Count; i++)
             if (scenes.Roots[i].Get<IView>() == null) Draw(scenes.Roots[i], world, 1);

@@ -5,12 +5,13 @@ namespace Brimvale.Engine;
 /// <summary>The last look of a screen that was closed. It fades while the game goes on, and takes no touch.</summary>
 public sealed class Afterimage : Component, IDisposable
 {
-    private readonly SKPicture _picture;
+    private readonly SKPicture _strokes;
     private readonly float _seconds;
     private readonly (int Width, int Height) _size;
     private float _alpha = 1;
+    private SKImage? _picture;
 
-    private Afterimage(SKPicture picture, float seconds, Screen screen) => (_picture, _seconds, _size) = (picture, seconds, (screen.Width, screen.Height));
+    private Afterimage(SKPicture strokes, float seconds, Screen screen) => (_strokes, _seconds, _size) = (strokes, seconds, (screen.Width, screen.Height));
 
     /// <summary>Call it just before the object is hidden or destroyed. Without anybody who looks at the game nothing is drawn.</summary>
     public static void Leave(SceneObject root, float seconds)
@@ -39,12 +40,27 @@ public sealed class Afterimage : Component, IDisposable
 
     protected internal override void Draw(Painter painter)
     {
+        if (!painter.HasSurface) return;
+        // Painted once: to fade the strokes as one, each frame would paint them all on a sheet of its own.
+        _picture ??= Paint(painter.Gpu);
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.ResetMatrix();
-        canvas.DrawPicture(_picture, painter.Faded(_alpha));
+        canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default, painter.Faded(_alpha));
         canvas.Restore();
     }
 
-    public void Dispose() => _picture.Dispose();
+    private SKImage Paint(GRContext? gpu)
+    {
+        var info = new SKImageInfo(_size.Width, _size.Height);
+        using var surface = gpu == null ? SKSurface.Create(info) : SKSurface.Create(gpu, true, info);
+        surface.Canvas.DrawPicture(_strokes);
+        return surface.Snapshot();
+    }
+
+    public void Dispose()
+    {
+        _strokes.Dispose();
+        _picture?.Dispose();
+    }
 }

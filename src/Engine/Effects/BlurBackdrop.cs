@@ -3,11 +3,15 @@ using SkiaSharp;
 namespace Brimvale.Engine;
 
 /// <summary>
-/// Covers the window with a dim, blurred picture of all that was painted before it, taken when it is shown. Popups stand on it.
+/// Covers the window with a dim, blurred picture of all that was painted before it, with faint rays over it, taken when it is shown. Popups stand on it.
 /// </summary>
 public class BlurBackdrop : Component, ICover
 {
     private const float Shrunk = 0.08f;
+
+    /// <summary>Of the faint rays around what stands in front.</summary>
+    private const byte Light = 14;
+
     private static readonly SKColor Middle = new SKColor(0xff2d1c78).WithAlpha(107);
     private static readonly SKColor Edge = new SKColor(0xff120836).WithAlpha(204);
 
@@ -68,6 +72,11 @@ public class BlurBackdrop : Component, ICover
                 [Middle, Edge], SKShaderTileMode.Clamp);
             using var tint = new SKPaint { Shader = shader };
             surface.Canvas.DrawPaint(tint);
+            using var rays = RayPainter.MakeWedges();
+            using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(Light) };
+            surface.Canvas.Translate(info.Width / 2f, info.Height * 0.45f);
+            surface.Canvas.Scale(info.Width + info.Height);
+            surface.Canvas.DrawPath(rays, light);
         }
         return surface.Snapshot();
     }

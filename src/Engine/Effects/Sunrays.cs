@@ -27,6 +27,9 @@ internal sealed class RayPainter : IDisposable
     /// <summary>Pixels from the middle of the picture to its edge; rays are soft enough to be drawn larger.</summary>
     private const int Reach = 256;
 
+    /// <summary>How much of the reach the soft light in the middle covers.</summary>
+    private const float Glow = 0.4f;
+
     /// <summary>Much enlarged, rays are turned at a part of the size when a processor draws: each turned pixel costs it four straight ones.</summary>
     private const int Coarseness = 3;
 
@@ -43,7 +46,7 @@ internal sealed class RayPainter : IDisposable
     public void Draw(Painter painter, Vector2 centre, float radius, float turn, float alpha, bool isPale = false)
     {
         var rays = isPale
-            ? _pale ??= Paint(new SKColor(0x90fffbe0), new SKColor(0x38ffffff), new SKColor(0x30ffffff))
+            ? _pale ??= Paint(new SKColor(0x90fffbe0), new SKColor(0x34ffffff), new SKColor(0x20ffffff))
             : _golden ??= Paint(new SKColor(0xe6fff3c4), new SKColor(0x80ffe27a), new SKColor(0x00ffd24a));
         var canvas = painter.Canvas;
         canvas.Save();
@@ -92,10 +95,15 @@ internal sealed class RayPainter : IDisposable
         surface.Canvas.Translate(Reach, Reach);
         surface.Canvas.Scale(Reach);
         surface.Canvas.DrawPath(wedges, light);
+        // The sun itself: without it the rays meet in a hard star.
+        using var glow = SKShader.CreateRadialGradient(new SKPoint(0, 0), Glow, [colours[0], colours[0].WithAlpha(0)], SKShaderTileMode.Clamp);
+        light.Shader = glow;
+        surface.Canvas.DrawCircle(0, 0, Glow, light);
         return surface.Snapshot();
     }
 
-    private static SKPath MakeWedges()
+    /// <summary>They reach one unit far.</summary>
+    internal static SKPath MakeWedges()
     {
         using var builder = new SKPathBuilder();
         for (var i = 0; i < Count; i++)

@@ -9,7 +9,7 @@ namespace Brimvale.Engine;
 public sealed class PictureLibrary : IDisposable
 {
     private const int UnusedFrames = 1800;
-    private const int FewPictures = 2;
+    private const int FewPictures = 5;
 
     /// <summary>Soon after the first picture what is expected is made ready, and the interface's parts, so that every popup opens at once.</summary>
     private const int FirstCare = 30;
@@ -106,6 +106,9 @@ public sealed class PictureLibrary : IDisposable
         set => (field, _madeAtOnce) = (value, 0);
     }
 
+    /// <summary>While true, not even a few are made at once.</summary>
+    internal bool PostponesAll { get; set; }
+
     /// <summary>Drawings are made for a new size when they are first seen at it.</summary>
     internal bool IsSharpAtOnce { get; set; }
 
@@ -114,7 +117,7 @@ public sealed class PictureLibrary : IDisposable
     internal bool Postpones(Drawing drawing, float scale)
     {
         // A few are made faster than a second picture of everything.
-        if (!Collects || (!IsIncomplete && _madeAtOnce++ < FewPictures)) return false;
+        if (!Collects || (!PostponesAll && !IsIncomplete && _madeAtOnce++ < FewPictures)) return false;
         _wanted[drawing] = MathF.Max(scale, _wanted.GetValueOrDefault(drawing));
         return true;
     }
