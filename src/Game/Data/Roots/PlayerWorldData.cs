@@ -113,6 +113,9 @@ public sealed class PlayerWorldData
 
     public int InvitedFriends { get; set; }
 
+    /// <summary>Paid for or found, but not opened yet.</summary>
+    public List<UnopenedChest>? UnopenedChests { get; set; }
+
     /// <summary>The fighter on the right.</summary>
     public MagusData? druidData => MagusDataCollection?.Get(MagusData.Type.right);
 
@@ -156,6 +159,7 @@ public sealed class PlayerWorldData
         copy.BallonPlayerData = BallonPlayerData.Clone();
         copy.AutoTapperPlayerData = AutoTapperPlayerData.Clone();
         copy.Trommler = Trommler.ConvertAll(drummer => drummer.Clone());
+        copy.UnopenedChests = UnopenedChests?.ToList();
         copy.firstParcelData = firstParcelData?.Clone()!;
         copy.adSessionDate = adSessionDate?.Copy();
         copy.CollectorBoostStart = CollectorBoostStart?.Copy();

@@ -63,14 +63,14 @@ public sealed class PopupBackAgain : Popup
         Take(_filmFactor);
     }
 
-    /// <summary>"8 hours 12 minutes", without the parts that are zero.</summary>
+    /// <summary>"8 hours 12 minutes", or "8 hours": nobody counts the seconds then.</summary>
     public static string AwayText(TimeSpan away)
     {
         var parts = new (int Count, string One, string Many)[]
         {
             (away.Days, "day", "days"), (away.Hours, "hour", "hours"), (away.Minutes, "minute", "minutes"), (away.Seconds, "second", "seconds"),
         };
-        return string.Join(' ', parts.Where(part => part.Count > 0).Take(2).Select(part => $"{part.Count} {ContentData.getLabelText(part.Count == 1 ? part.One : part.Many)}"));
+        return string.Join(' ', parts.SkipWhile(part => part.Count == 0).Take(2).Where(part => part.Count > 0).Select(part => $"{part.Count} {ContentData.getLabelText(part.Count == 1 ? part.One : part.Many)}"));
     }
 
     private void PayMultiplicator()

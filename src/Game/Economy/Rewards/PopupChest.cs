@@ -51,7 +51,11 @@ public sealed partial class PopupChest : Popup
         if (itemId.Equals("SkelettKey", StringComparison.OrdinalIgnoreCase)) PrestigeService.UnlockNextPrestigeWithKey();
     }
 
-    private static Price Roll(double reward, ChestSkin skin, bool forceCoins)
+    /// <summary>What was rolled before.</summary>
+    public void OpenPanel(Price content, Action? callback, ChestSkin skin, Action? paid) => Show(content, callback, skin, paid);
+
+    /// <summary>What a chest of this kind holds now; some gold turns out to be diamonds.</summary>
+    public static Price Roll(double reward, ChestSkin skin, bool forceCoins)
     {
         if (DataService.data.turorialState == WorldData.TurorialState.GetReward) return new(10, CurrencyType.Diamonds);
         var isLucky = Chance.Random.Next(8) == 3 && !forceCoins;

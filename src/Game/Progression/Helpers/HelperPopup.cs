@@ -9,6 +9,9 @@ public abstract class HelperPopup : Popup
     /// <summary>Names the popup in reports.</summary>
     protected abstract string Context { get; }
 
+    /// <summary>The reports of a film that was seen, and of diamonds that were paid.</summary>
+    protected virtual (string Film, string Diamonds) Reports => ("ADComplete_Cooldown_" + Context, "Supercash_" + Context);
+
     protected virtual int Price => ValueLibrary.Instance!.IdleCashBoosterSupercashPrice;
 
     public override void Open()
@@ -25,12 +28,14 @@ public abstract class HelperPopup : Popup
     public override void OnVideoComplete(bool videoComplete)
     {
         if (!videoComplete) return;
-        FirebaseManager.SetCustomEvent("ADComplete_Cooldown_" + Context);
+        FirebaseManager.SetCustomEvent(Reports.Film);
         CloseAndGive();
     }
 
     /// <summary>The popup is closed, and the player has paid in one way or the other.</summary>
     protected abstract void Give();
+
+    protected virtual void OnTooDear() => Alert.SayTooDear(CurrencyType.Diamonds);
 
     protected void ShowPrice() => _diamonds.SetPriceLabel(Price);
 
@@ -39,10 +44,10 @@ public abstract class HelperPopup : Popup
         _diamonds.enable = true;
         if (!DataService.BuyWithSuperCash(_diamonds.currentPrice))
         {
-            Alert.SayTooDear(CurrencyType.Diamonds);
+            OnTooDear();
             return;
         }
-        FirebaseManager.SetCustomEvent("Supercash_" + Context);
+        FirebaseManager.SetCustomEvent(Reports.Diamonds);
         FirebaseManager.SetCustomEvent("Supercash_Paid");
         CloseAndGive();
     }

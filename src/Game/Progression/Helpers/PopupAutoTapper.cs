@@ -18,6 +18,13 @@ public sealed class PopupAutoTapper : HelperPopup
         SoundFX.PlaySound("OpenPopupJoker");
     }
 
+    /// <summary>The player lets it rest.</summary>
+    public override void Exit()
+    {
+        FirebaseManager.SetCustomEvent("PopupAutoTapper_btn_close");
+        base.Exit();
+    }
+
     protected override void OnFrame() => ShowRest();
 
     protected override void Give() => AutoTapper.Current.Live()?.Work();

@@ -20,8 +20,9 @@ public sealed class PopupBalloon : HelperPopup
     protected override void Give()
     {
         QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.BallonUsed);
-        // Only the first chest holds diamonds for certain. Whoever leaves before it is open finds them in the next one.
-        UI.OpenChestPopup(DataService.data.simlpeIdleCash * Seconds, null, ChestSkin.golden, paid: () => GameDataService.PlayerData.IsFirstBalloonReward = false);
+        OwnedChests.Give([DataService.data.simlpeIdleCash * Seconds], ChestSkin.golden);
+        // Only the first chest holds diamonds for certain.
+        GameDataService.PlayerData.IsFirstBalloonReward = false;
         Parcel.PassTutorial(WorldData.TurorialState.BuyNextTarget);
     }
 

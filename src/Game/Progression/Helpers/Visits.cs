@@ -10,6 +10,9 @@ public static class Visits
     private const double Welcome = 20;
     private const double Farewell = 5;
 
+    /// <summary>After a victory the wall falls and there is a field to build; guests come when that has become quiet.</summary>
+    private const double Conquest = 60;
+
     /// <summary>Seconds before a boss or the player falls, in which nobody disturbs.</summary>
     private const double Finish = 10;
 
@@ -21,6 +24,8 @@ public static class Visits
     public static void Came() => KeepQuiet(Welcome);
 
     public static void Left() => KeepQuiet(Farewell);
+
+    public static void Won() => KeepQuiet(Conquest);
 
     /// <summary>The tutorial's hand shows the way; later it only gives advice.</summary>
     private static bool IsBeingTaught => !Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget) && TutorialGuide.Current.Live() is { Pointer.IsActive: true };

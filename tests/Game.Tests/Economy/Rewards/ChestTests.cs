@@ -50,4 +50,34 @@ public class ChestTests
         game.Wait(1);
         Assert.Equal((crowns + 3, 1, true), (GameDataService.PlayerData.Crowns, closed, UI.IsGameFree));
     });
+
+    [Fact]
+    public void Bought_chests_wait_for_whoever_closes_the_game_before_they_are_open() => Kingdom.Restart(game =>
+    {
+        (DataService.data.simlpeIdleCash, DataService.data.superCash) = (1000, 60);
+        ShopPlayerDataService.OnItemPurchased("ThreeChest", true);
+        game.Wait(1.5);
+        Open(game);
+    }, TimeSpan.FromSeconds(5), game =>
+    {
+        for (var left = 2; left > 0; left--)
+        {
+            game.WaitUntil(() => UI.IsAnyPopupOpen, "a chest lies there", 3);
+            var (gold, content) = (DataService.data.bankBalance, Assert.IsType<PopupChest>(UI.currentPopup).Content);
+            Assert.True(content is { Type: CurrencyType.Gold, Amount: > 1000 });
+            game.Wait(1.5);
+            Open(game);
+            Assert.Equal((double)gold + content.Amount, (double)DataService.data.bankBalance, 1d);
+        }
+        game.Wait(1);
+        Assert.True(UI.IsGameFree);
+    });
+
+    private static void Open(GameHost game)
+    {
+        game.Tap("PopupChest/Open");
+        game.Wait(1);
+        game.Tap("PopupChest/Collect");
+        game.Wait(1);
+    }
 }

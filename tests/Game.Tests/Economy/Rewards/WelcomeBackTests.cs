@@ -99,6 +99,18 @@ public class WelcomeBackTests
     });
 
     [Fact]
+    public void Who_looked_for_his_folder_or_a_code_goes_on_with_that_first() => Play(game =>
+    {
+        UI.OpenProfile();
+        game.Away(600);
+        game.Wait(1);
+        Assert.IsType<PopupProfile>(UI.currentPopup);
+        game.Key("Escape");
+        game.Wait(0.5);
+        Assert.True(UI.IsWelcomeBackOpen());
+    });
+
+    [Fact]
     public void Gold_that_was_offered_when_the_game_was_closed_is_offered_again_and_paid_once() => Kingdom.Restart(game =>
     {
         Earn();

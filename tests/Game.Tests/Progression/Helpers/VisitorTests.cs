@@ -66,13 +66,8 @@ public class VisitorTests
         World.superCash = 20;
         game.Tap("PopupBalloon/Panel/Content/Pay");
         game.Wait(0.5);
-        Assert.Equal(0, World.superCash);
+        Assert.Equal((0, false), (World.superCash, GameDataService.PlayerData.IsFirstBalloonReward));
         Assert.Equal(CurrencyType.Diamonds, Assert.IsType<PopupChest>(UI.currentPopup).Content.Type);
-        Assert.True(GameDataService.PlayerData.IsFirstBalloonReward);
-        game.Wait(1);
-        game.Tap("PopupChest/Open");
-        game.Wait(1);
-        Assert.False(GameDataService.PlayerData.IsFirstBalloonReward);
     });
 
     [Fact]
@@ -132,6 +127,13 @@ public class VisitorTests
         game.Open("shop");
         Assert.False(Visits.MayCome);
         UI.ExitLayer();
+        game.Wait(0.2);
+        Assert.True(Visits.MayCome);
+        Obstacle.instance!.ShowDeleteButton();
+        game.Wait(50);
+        Assert.False(Visits.MayCome);
+        game.Wait(11);
+        Assert.True(Visits.MayCome);
         Tutorial.SetTutorialState(WorldData.TurorialState.StartUseGlobalBooster);
         game.Wait(0.2);
         Assert.False(Visits.MayCome);
