@@ -16,9 +16,7 @@ internal static class News
         if (Data.CollectorSpeedBoosterUsedOnce) yield return "collectors' boost";
         if (Data.AnyParcelSpeedBoosterUsedOnce) yield return "field boost";
         if (Data.lastCollectorLevel > 0) yield return $"collectors' level {Data.lastCollectorLevel}";
-        if (LostChest.Current != null) yield return "an ork loses a chest";
         if (BoosterManager.Rest > TimeSpan.Zero) yield return "mega booster";
-        if (LostChest.Current != null) yield return "an ork loses a chest";
         if (GameDataService.PlayerData.HasFirstReward) yield return "daily gift";
         if (AchievementService.GetTaskProgress("GeneralQuestCompletedCount") is { CollectedValue: > 0 }) yield return "first quest claimed";
         if (AchievementService.GetAllTasks().Exists(task => task.Player.ProgressionIndex > 0)) yield return "first task claimed";
@@ -26,6 +24,7 @@ internal static class News
         foreach (var field in Data.ParcelDataCollection.ParcelDatas)
             foreach (var news in Of(field)) yield return news;
         foreach (var news in Army()) yield return news;
+        foreach (var news in Strangers()) yield return news;
         foreach (var kingdom in GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs)
             if (kingdom.NeededIdleCash > 0 && Data.simlpeIdleCashMax >= kingdom.NeededIdleCash) yield return $"KEY TO {kingdom.Name}";
     }
@@ -44,16 +43,28 @@ internal static class News
 
     private static IEnumerable<string> Army()
     {
+        if (Tutorial.HasReached(WorldData.TurorialState.enableArmy)) yield return "barracks";
         foreach (var knight in Data.Battlefield.knights ?? [])
         {
             if (knight.state != KnightData.State.active) continue;
             yield return knight.id == 0 ? "the player's sword" : $"knight {knight.id}";
+            if (KnightTraining.LevelOf(knight) > 1 && knight.id < 2) yield return knight.id == 0 ? "sharper sword" : "first training";
             if (knight.levelCount > 26 && knight.id > 0) yield return $"knight {knight.id} can learn";
             if (knight.skillCount > 1) yield return $"knight {knight.id} skill {knight.skillCount - 1}";
         }
         foreach (var fighter in GameDataService.GameConfig.MagusConfigCollection.MagusConfigs)
             if (fighter.IsHired) yield return $"tower: {fighter.AssetRef}";
         if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) yield return $"boss {Data.ParcelDataCollection.ParcelDatas.Count}";
+    }
+
+    /// <summary>Who or what turns up for the first time.</summary>
+    private static IEnumerable<string> Strangers()
+    {
+        if (LostChest.Current is { } chest) yield return chest.IsGolden ? "an ork loses a golden chest" : "an ork loses a chest";
+        if (Balloon.Current is { IsHere: true }) yield return "balloon";
+        if (Joker.Current is { IsHere: true }) yield return "jester";
+        if (RobberBand.activeRobberBand.Count > 0) yield return "robber";
+        if (Data.Trommler.Exists(drummer => drummer.TrommlerState == TrommlerState.active)) yield return "drummer";
     }
 
     private static int Tier(int clicks) => BoostResearchService.GetAllResearch().ResearchTiers.FindLast(tier => clicks >= tier.MinUnlockAmount)!.TierIndex + 1;

@@ -61,7 +61,7 @@ public sealed class Timeline(Func<DateTime> clock)
         foreach (var (minute, name, gift) in Visits)
             output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{minute,6:0.0}  {name,-8} {Number(gift.Amount),9} {gift.Type}"));
         // A visit weighs as much as the seconds that the kingdom needs for its gold.
-        var seconds = Visits.Where(visit => visit.Gift.Type == CurrencyType.Gold).Sum(visit => visit.Gift.Amount / Rows[(int)visit.Minute].Income);
+        var seconds = Visits.Where(visit => visit.Gift is { Type: CurrencyType.Gold, Amount: > 0 }).Sum(visit => visit.Gift.Amount / Rows[(int)visit.Minute].Income);
         output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"visitors add {seconds / Minutes / 0.6:0} % to the income"));
     }
 

@@ -7,7 +7,7 @@ internal sealed class Work(Hands hands) : IHabit
 
     public bool Act()
     {
-        var hasTapped = King.Current is { state: King.State.sleeping } king && hands.Finger.Tap(king);
+        var hasTapped = King.Current is { state: King.State.sleeping } king && Wake(king);
         foreach (var field in World.instance.parcelList.ToList())
         {
             if (field.data.hasManager || field.data.parcelState != ParcelData.ParcelState.active) continue;
@@ -18,5 +18,11 @@ internal sealed class Work(Hands hands) : IHabit
         foreach (var collector in CollectorManager.instance!.collectorList)
             if (collector.collectorState == Collector.CollectorState.waiting) hasTapped |= hands.Finger.Tap(collector);
         return hasTapped;
+    }
+
+    private bool Wake(King king)
+    {
+        hands.Timeline.Look();
+        return hands.Finger.Tap(king);
     }
 }

@@ -54,6 +54,8 @@ internal sealed class Obedience(Hands hands) : IHabit
                 hands.Finger.Tap(UI.currentPopup, "Buy");
                 break;
         }
+        // In the barracks he stays at a knight as long as the hand does.
+        for (var more = 0; more < MostSteps && UI.Layer<CasernLayer>() != null && hand.Aim == aim && hands.Finger.Tap(aim); more++) hands.Wait(BetweenLevels);
         hands.Finger.Settle();
         Note(gold);
     }
