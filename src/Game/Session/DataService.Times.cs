@@ -62,12 +62,13 @@ public sealed partial class DataService
         if (!HasData) return;
         var now = _lastFrame = Now;
         data.lastSessionDate = now;
-        if (UI.showWelcomeBack && !UI.adIsOpen)
+        if (UI.showWelcomeBack && !UI.adIsOpen && UI.currentPopup.Live() is not { LeadsOutside: true })
         {
             UI.OpenBackAgainPopup();
             UI.showWelcomeBack = false;
         }
         PopupNotice.OpenNext();
+        OwnedChests.OpenLeft();
         if (Controls.CloudPlayerData.HasServerChange && UI.IsGameFree) Controls.CloudPlayerData.HandleServerChange();
     }
 

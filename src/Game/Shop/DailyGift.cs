@@ -7,25 +7,29 @@ public static class DailyGift
 
     private const string FirstGift = "FirstBooster";
 
-    /// <summary>Opens the chest, and calls back when the player has taken what was in it.</summary>
+    /// <summary>Opens the chest, and calls back when it has gone. The gift is taken as soon as the chest has paid: nobody gets it twice.</summary>
     public static void Take(Action taken)
     {
-        var player = GameDataService.PlayerData;
-        var isFirst = !player.HasFirstReward;
-        if (isFirst) UI.OpenChestPopup(FirstGift, Finish, ChestSkin.silver);
-        else UI.OpenChestPopup(DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator(), Finish, ChestSkin.silver);
-
-        void Finish()
+        if (GameDataService.PlayerData.HasFirstReward)
         {
-            player.HasFirstReward = true;
-            ShopPlayerDataService.OnItemPurchased(ProductId, false);
-            ShopPlayerDataService.SetLastDailyPickUp();
-            if (isFirst)
-            {
-                BoosterService.OnPurchase(FirstGift);
-                Purchase.ShowWhereBoostersWait();
-            }
-            taken();
+            UI.OpenChestPopup(DataService.data.simlpeIdleCash * ShopPlayerDataService.GetDailyGiftMultiplicator(), taken, ChestSkin.silver, paid: MarkTaken);
+            return;
         }
+        UI.OpenChestPopup(FirstGift, () =>
+        {
+            Purchase.ShowWhereBoostersWait();
+            taken();
+        }, ChestSkin.silver, paid: () =>
+        {
+            GameDataService.PlayerData.HasFirstReward = true;
+            BoosterService.OnPurchase(FirstGift);
+            MarkTaken();
+        });
+    }
+
+    private static void MarkTaken()
+    {
+        ShopPlayerDataService.OnItemPurchased(ProductId, false);
+        ShopPlayerDataService.SetLastDailyPickUp();
     }
 }

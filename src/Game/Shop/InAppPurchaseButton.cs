@@ -80,7 +80,12 @@ public class InAppPurchaseButton : Component
         if (Mark.Active && !item.HasSeen && ((Box)Object).IsFullyVisibleFrom(Runtime.Current.Screen)) ShopPlayerDataService.OnItemIsSeenFirstTime(ProductId);
     }
 
-    protected virtual void OnClick() => Ask(ProductTexts.Of(ProductId), isFilm: false, () => Purchase.Complete(ProductId, Object));
+    protected virtual void OnClick()
+    {
+        // While the player thinks about it, the tile may get another product.
+        var asked = ProductId;
+        Ask(ProductTexts.Of(asked), isFilm: false, () => Purchase.Complete(asked, Object));
+    }
 
     protected void Ask(Dictionary<string, string> values, bool isFilm, Action bought) => UI.OpenShopPopup(isBought =>
     {

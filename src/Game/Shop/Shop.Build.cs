@@ -99,8 +99,8 @@ public sealed partial class Shop
     private static void AddAwning(ScreenFrame screen)
     {
         var awning = new Row("Awning", [.. Enumerable.Range(0, 20).Select(_ => new Box("Piece", new Image("world/awning")) { Size = new(180, 96) })])
-        { Anchor = Anchor.Top, Floats = true, Margin = new Margin(0, 126, 0, 0) };
+        { Anchor = Anchor.Top, Floats = true, Margin = new Margin(0, 116, 0, 0) };
         screen.Add(awning);
-        awning.MoveTo(1);
+        awning.MoveTo(2);
     }
 }

@@ -106,7 +106,7 @@ public static partial class ShopPlayerDataService
                 SetOwned(Prefix + "globalboosts.idle.economy.bundle.0", true);
                 break;
             case "ThreeChest":
-                OpenChests(3);
+                GiveChests();
                 break;
             case "Ballon":
                 GameDataService.PlayerData.IsFirstBalloonReward = true;
@@ -123,12 +123,15 @@ public static partial class ShopPlayerDataService
             Tutorial.SetNextState();
     }
 
-    /// <summary>One chest after the other, each for some minutes of the kingdom's income.</summary>
-    private static void OpenChests(int amount)
+    /// <summary>Three, each for some minutes of the kingdom's income.</summary>
+    private static void GiveChests()
     {
-        if (amount <= 0) return;
-        var (least, most) = (Config.ShopChestMinMax.X, Config.ShopChestMinMax.Y);
-        var factor = least + (most - least) * Chance.Random.NextSingle();
-        UI.OpenChestPopup(DataService.data.simlpeIdleCash * factor, () => OpenChests(amount - 1), ChestSkin.silver, forceCoins: true);
+        OwnedChests.Give([Roll(), Roll(), Roll()], ChestSkin.silver, forceCoins: true);
+
+        static double Roll()
+        {
+            var (least, most) = (Config.ShopChestMinMax.X, Config.ShopChestMinMax.Y);
+            return DataService.data.simlpeIdleCash * (least + (most - least) * Chance.Random.NextSingle());
+        }
     }
 }

@@ -60,7 +60,11 @@ public sealed class NextTargetButton() : InAppPurchaseButton("")
             return;
         }
         base.Boot();
-        if (_target != null) Tag.Show(Price);
+        if (_target == null || Picture is not { Object: Box place }) return;
+        Tag.Show(Price);
+        // Faces bring their own ground.
+        Picture.SticksOut = Kit.IsFace(Picture.Picture);
+        place.Margin = Picture.SticksOut ? 0 : 14;
     }
 
     protected override void OnClick()

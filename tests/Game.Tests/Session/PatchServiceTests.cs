@@ -40,6 +40,7 @@ public class PatchServiceTests
         PatchService.Init();
 
         Assert.Equal((KnightData.State.active, 3), (finger.state, finger.levelCount));
+        Assert.Equal(FormulaService.GetKnightDPS(new KnightData { levelCount = 2 }, 0), finger.attack);
         Assert.Equal((10, 2, 1), (knight.levelCount, knight.skillCount, plain.skillCount));
         Assert.Equal(third.attack * (game.Config.KnightsCollection.SkillUpgradeFactor - 1), knight.attack - plain.attack, 3);
         Assert.Equal((game.Config.GameVersion, 0), (game.Player.Version, game.Player.AmountBugReports));

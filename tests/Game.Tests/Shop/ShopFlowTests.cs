@@ -84,6 +84,7 @@ public class ShopFlowTests
             game.Open("shop");
             game.Wait(1);
             var price = UI.Layer<Shop>()!.Object.GetInChildren<NextTargetButton>()!.Tag.Button.Text;
+            Assert.Equal(ToolCollection.GetNumberString(World.managerPrice), price);
             game.Tap("Target/Buy");
             game.Wait(0.5);
             game.Tap("PopupShop/Panel/Content/Buy");
@@ -114,6 +115,26 @@ public class ShopFlowTests
         Assert.Equal(first, Look());
         game.Time.Advance(TimeSpan.FromMinutes(11));
         Assert.Empty(first.Intersect(Look()));
+    });
+
+    [Fact]
+    public void Whoever_thinks_for_an_hour_gets_the_booster_that_he_was_asked_about() => Kingdom.Play(game =>
+    {
+        World.superCash = 1000;
+        game.Open("shop");
+        game.Wait(1);
+        var asked = GameDataService.GameData.ShopPlayerData.BoosterOffer![0];
+        var scroll = UI.Layer<Shop>()!.Object.GetInChildren<ScrollArea>()!;
+        scroll.Offset = 500;
+        game.Wait(0.3);
+        game.Tap("Hourly/Line/Tile/Buy");
+        game.Wait(0.5);
+        game.Time.Advance(TimeSpan.FromMinutes(61));
+        game.Wait(1.5);
+        Assert.DoesNotContain(asked, GameDataService.GameData.ShopPlayerData.BoosterOffer!);
+        game.Tap("PopupShop/Panel/Content/Buy");
+        game.Wait(0.5);
+        Assert.NotNull(BoosterService.GetBoosterState(asked));
     });
 
     [Fact]

@@ -119,7 +119,9 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
 
     void IEngineFocusHelper.OnPauseOrQuit()
     {
-        if (BattlefieldFightStateService.GetBattleDuration() is { } rest) PushNotificationsService.CreateOrksDefeatedPush(rest);
+        // The boss isn't fought without the player.
+        var fight = BattlefieldFightStateService;
+        if (!fight.HasDefeatedOrks && fight.GetBattleDuration() is { } rest) PushNotificationsService.CreateOrksDefeatedPush(rest);
         var skill = KnightService.GetNextUnlockableTimespan();
         if (skill > TimeSpan.Zero) PushNotificationsService.CreateSkillPush(skill);
     }

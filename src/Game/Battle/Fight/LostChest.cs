@@ -5,7 +5,7 @@ namespace Brimvale;
 
 /// <summary>
 /// While the first wave is fought, which takes a new player some minutes, every few orks one loses the chest that he stole. It
-/// belongs to whoever taps it.
+/// belongs to whoever taps it. The second is golden and holds diamonds.
 /// </summary>
 public sealed class LostChest : Component, IPointerTarget
 {
@@ -16,11 +16,16 @@ public sealed class LostChest : Component, IPointerTarget
     private const double SecondsOfIncome = 30;
     private const double Least = 100;
 
+    private const int Golden = 2;
+    private const int Diamonds = 10;
+
     private static readonly SKRect body = new(-80, -120, 80, 20);
 
     private int _beaten = -1;
 
     public required SceneObject Picture { get; init; }
+
+    public bool IsGolden { get; private set; }
 
     /// <summary>The chest, while it lies there.</summary>
     public static LostChest? Current => Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
@@ -35,7 +40,8 @@ public sealed class LostChest : Component, IPointerTarget
     {
         if (!Picture.Active || UI.pressUIElement || !UI.IsGameFree) return;
         Picture.Active = false;
-        UI.OpenChestPopup(Math.Max(Least, DataService.data.simlpeIdleCash * SecondsOfIncome), null, ChestSkin.silver);
+        if (IsGolden) OwnedChests.Give(new Price(Diamonds, CurrencyType.Diamonds), ChestSkin.golden);
+        else OwnedChests.Give([Math.Max(Least, DataService.data.simlpeIdleCash * SecondsOfIncome)], ChestSkin.silver);
     }
 
     protected override void OnCreated() => Session.Current.LostChest = this;
@@ -54,6 +60,8 @@ public sealed class LostChest : Component, IPointerTarget
 
     private void Drop()
     {
+        IsGolden = _beaten / Every == Golden;
+        Picture.Get<Sprite>()!.Picture = IsGolden ? "world/chest-golden" : "world/chest-silver";
         Picture.Active = true;
         Motion.Cancel(Picture);
         Picture.Position = new Vector2(0, -260);

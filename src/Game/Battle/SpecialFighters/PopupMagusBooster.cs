@@ -18,6 +18,8 @@ public sealed class PopupMagusBooster : HelperPopup
 
     protected override string Context => Target.magusType == MagusData.Type.left ? "Wizard" : "Druid";
 
+    protected override (string Film, string Diamonds) Reports => ("ADComplete_Cooldown_" + Context.ToLowerInvariant(), "Supercash_Magus_" + Context.ToLowerInvariant());
+
     protected override int Price => PriceAt(1 - (float)(Target.TimeLeft / Target.WholeTime), ValueLibrary.Instance!.IdleCashBoosterSupercashPrice);
 
     /// <summary>Diamonds after so much of the rest, from 0 to 1.</summary>
@@ -43,7 +45,15 @@ public sealed class PopupMagusBooster : HelperPopup
     public override void OnVideoComplete(bool videoComplete)
     {
         Exit();
-        if (videoComplete) Target.ReduceCooldown();
+        if (!videoComplete) return;
+        FirebaseManager.SetCustomEvent(Reports.Film);
+        Target.ReduceCooldown();
+    }
+
+    protected override void OnTooDear()
+    {
+        FirebaseManager.SetCustomEvent($"Popup{Context}_supercash_not_sufficient");
+        base.OnTooDear();
     }
 
     protected override void Give() => Target.OnMagusActivated();

@@ -6,7 +6,7 @@ public static class GameContent
     public static GameBalance Balance { get; } = new(ContentFolder.File("balance"));
 
     /// <summary>
-    /// Checks the content and reads and writes a save in the background, so that the start of the game finds all of it prepared.
+    /// Checks the content and rehearses a save in the background, so that the start of the game finds all of it prepared.
     /// </summary>
     public static async Task Prepare()
     {
@@ -15,10 +15,7 @@ public static class GameContent
             await Background.Run(() =>
             {
                 Check();
-                var player = Balance.TemplatePlayerData.ToDTO();
-                player.PlayerWorldCollection.Add(Balance.TemplateWorld.ToDTO());
-                player.CurrentWorld.ParcelDataCollection.Add(Balance.ParcelTemplate.ToDTO());
-                RecordJson.Read<PlayerData>(RecordJson.Write(player), RecordJson.Known);
+                RecordJson.Rehearse(typeof(PlayerData));
             });
         }
         catch (InvalidDataException faults)

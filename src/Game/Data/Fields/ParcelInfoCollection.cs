@@ -30,12 +30,7 @@ public sealed class ParcelInfoCollection
         return info;
     }
 
-    public bool Remove(SerializableGuid id)
-    {
-        var index = ParcelInfos.FindIndex(info => info.ID == id);
-        if (index >= 0) ParcelInfos.RemoveAt(index);
-        return index >= 0;
-    }
+    public bool Remove(SerializableGuid id) => ParcelInfos.Find(info => info.ID == id) is { } found && ParcelInfos.Remove(found);
 
     /// <summary>Starts the price again for a newer catalogue, and after a kingdom change has cleared it.</summary>
     public void Patch(ParcelDefinitionCollection catalogue)

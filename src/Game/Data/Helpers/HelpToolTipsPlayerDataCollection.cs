@@ -14,12 +14,7 @@ public sealed class HelpToolTipsPlayerDataCollection
         return tip;
     }
 
-    public bool Remove(SerializableGuid instanceId)
-    {
-        var index = PlayerDataToolTips.FindIndex(tip => tip.ID == instanceId);
-        if (index >= 0) PlayerDataToolTips.RemoveAt(index);
-        return index >= 0;
-    }
+    public bool Remove(SerializableGuid instanceId) => PlayerDataToolTips.Find(tip => tip.ID == instanceId) is { } found && PlayerDataToolTips.Remove(found);
 
     public void Clear() => PlayerDataToolTips.Clear();
 }

@@ -32,6 +32,18 @@ public static class RecordJson
     public static T Read<T>(string json, JsonSerializerOptions? options = null) where T : class =>
         JsonSerializer.Deserialize<T>(json, options ?? Options) ?? throw new JsonException($"No {typeof(T).Name} here, but null.");
 
+    /// <summary>Writes and reads a blank record of each kind that the type can hold. Whoever does so first waits for the serializer.</summary>
+    public static void Rehearse(Type type) => Rehearse(type, []);
+
+    private static void Rehearse(Type type, HashSet<Type> known)
+    {
+        if (!known.Add(type)) return;
+        var info = Known.GetTypeInfo(type);
+        if (info.ElementType != null) Rehearse(info.ElementType, known);
+        foreach (var member in info.Properties) Rehearse(member.PropertyType, known);
+        if (info is { Kind: JsonTypeInfoKind.Object, CreateObject: { } create }) JsonSerializer.Deserialize(JsonSerializer.Serialize(create(), info), info);
+    }
+
     /// <summary>What reading a text throws that is no such record.</summary>
     public static bool IsDamage(Exception failure) => failure is JsonException or FormatException or OverflowException or NotSupportedException or InvalidOperationException;
 

@@ -165,7 +165,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
     {
         var paid = GetFace(card).Paid;
         FirebaseManager.SetCustomEvent($"Switch_{ReportName}_Sell_{(factor == 1 ? "100" : "50")}");
-        if (!Sell(card, factor) || !_rows.Remove(card, out var row)) return;
+        if (!Sell(card, factor) || IsDestroyed || !_rows.Remove(card, out var row)) return;
         row.KillNicely();
         ShowPrices();
         CoinBlast.SetQuestCoinBlast(row, paid.Type == CurrencyType.Gold ? CoinBlast.CoinType.money : CoinBlast.CoinType.ruby, 12, true);

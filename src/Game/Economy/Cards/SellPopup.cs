@@ -34,6 +34,7 @@ public sealed class SellPopup : Popup
 
     private void Close(float? factor)
     {
+        if (!Active) return;
         var sell = _sell;
         Exit();
         if (factor is { } part) sell?.Invoke(part);

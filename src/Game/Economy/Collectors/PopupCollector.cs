@@ -31,6 +31,7 @@ public sealed partial class PopupCollector : LevelPopup
 
     public override void Exit()
     {
+        if (UI.isLocked) return;
         AbholerService.TriggerUpdateAbholer();
         if (Data.turorialState == WorldData.TurorialState.closeLevelUpCollectorPopup) Tutorial.SetNextState();
         BoosterService.OnBoostersUpdated -= OnBoostUpdated;

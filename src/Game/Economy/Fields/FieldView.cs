@@ -9,6 +9,7 @@ public sealed class FieldView : Component
     private readonly KingdomTheme _theme = KingdomTheme.Current;
     private readonly Sprite _plot = new("");
     private readonly Sprite _crop = new("");
+    private readonly Sprite _more = new("");
     private readonly Figure _resting = new("worker");
     private readonly Figure _working = new("worker");
 
@@ -16,12 +17,15 @@ public sealed class FieldView : Component
     {
         var window = PictureWindow.Build("View", new SceneObject("Land", this,
             new SceneObject("Sky", new Sprite(_theme.World("sky"))) { Position = new(-540, -300) },
-            new SceneObject("Cloud", new Sprite("world/cloud")) { Position = new(190, -60), Scale = new(0.8f) },
+            new SceneObject("Light", new Sprite(_theme.Light)) { Position = new(330, -88), Scale = new(_theme.Light == "world/sun" ? 1 : 0.5f) },
+            StartScene.Cloud("cloud", -66, 0.8f, 5, 150),
+            StartScene.Cloud("cloud-small", -100, 0.9f, 3, -190),
             new SceneObject("Hills", new Sprite(_theme.World("hills-near"))) { Position = new(-540, -40) },
             new SceneObject("Tree", new Sprite(_theme.World("tree"))) { Position = new(-370, 6) },
             new SceneObject("Bush", new Sprite(_theme.World("bush"))) { Position = new(370, 4), Scale = new(1.4f) },
             new SceneObject("Plot", _plot) { Position = new(0, 280), Scale = new(1.5f) },
-            new SceneObject("Crop", _crop) { Position = new(100, 4) },
+            new SceneObject("More", _more) { Position = new(318, 34) },
+            new SceneObject("Crop", _crop) { Position = new(20, 34) },
             new SceneObject("Resting", _resting) { Position = new(-310, 136), Scale = new(1.3f) },
             new SceneObject("Working", _working) { Position = new(-150, 136), Scale = new(1.3f) }));
         window.Height = 306;
@@ -32,7 +36,7 @@ public sealed class FieldView : Component
     public void Show(Parcel field)
     {
         _plot.Picture = _theme.Fields($"plot-{field.Kind}");
-        _crop.Picture = $"fields/{field.Kind}-{Math.Max(field.data.slotCount, LeastStage)}/crop";
+        _crop.Picture = _more.Picture = $"fields/{field.Kind}-{Math.Max(field.data.slotCount, LeastStage)}/crop";
         _resting.Skin = _working.Skin = Worker.SkinFor(field);
         _working.Keep("work");
     }

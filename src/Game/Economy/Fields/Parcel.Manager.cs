@@ -56,10 +56,10 @@ public sealed partial class Parcel : IBoosterOwner
         booster.Boot(boost);
     }
 
-    /// <summary>Research has changed times.</summary>
+    /// <summary>Research has changed times. Behind the wall nobody builds yet.</summary>
     public void Refresh()
     {
-        if (data.parcelState == ParcelData.ParcelState.construction) ConstructionSiteUI.Boot();
+        if (Active && data.parcelState == ParcelData.ParcelState.construction) ConstructionSiteUI.Boot();
         BootBooster();
     }
 

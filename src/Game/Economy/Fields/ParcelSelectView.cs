@@ -39,7 +39,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     }
 
     protected override IEnumerable<Candidate> GetCandidates() =>
-        GameDataService.GameConfig.ParcelDefinitionCollection.ParcelDefinitions.Where(kind => !kind.IsDefault).OrderBy(kind => kind.BestRoll).Select(kind => new Candidate(
+        ParcelService.GetKindsToCome().Select(kind => new Candidate(
             ContentData.getLabelText(kind.ParcelHeadlineKey), () => CardPortraits.OfField($"{kind.ParcelIcon}"),
             [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), kind.BestRoll, 1)]));
 

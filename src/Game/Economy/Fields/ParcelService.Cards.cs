@@ -37,6 +37,15 @@ public static partial class ParcelService
     public static ParcelDefinitionConfig GetNextKind() =>
         GetResearchedResource().LastOrDefault() ?? Catalogue.ParcelDefinitions.FindLast(kind => kind.ParcelResource == ParcelDefinitionResource.Wheat)!;
 
+    /// <summary>The kind that is for sale, and those that the lab can still bring.</summary>
+    public static IEnumerable<ParcelDefinitionConfig> GetKindsToCome()
+    {
+        var unlocks = BoostResearchService.GetAll(BoostResearchType.ResourceUnlock).OfType<BoostResearchResourceConfig>().ToList();
+        var next = GetNextKind();
+        var last = unlocks.FindIndex(unlock => unlock.Resource == next.ParcelResource);
+        return unlocks.Skip(last + 1).Where(unlock => !unlock.IsHidden).Select(unlock => Catalogue.Get(unlock.Resource)!).Prepend(next);
+    }
+
     /// <summary>A new card: of the given kind, or of the one that is for sale. Nothing when the price can't be paid.</summary>
     public static ParcelInfo? GenerateNewParcel(Price price, bool ignorePrice, ParcelDefinitionConfig? template)
     {

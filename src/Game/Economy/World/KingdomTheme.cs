@@ -20,6 +20,9 @@ public sealed record KingdomTheme(string Folder, string Flag)
     /// <summary>The kingdom as it lies in the sea.</summary>
     public string Island => "world/island-" + (Folder.Length > 0 ? Folder[..^1] : "meadow");
 
+    /// <summary>What stands in its sky.</summary>
+    public string Light => this == all[^1] ? "world/moon" : "world/sun";
+
     public static KingdomTheme Of(PrestigeConfig kingdom) => all[Math.Clamp(kingdom.WorldThemeIndex, 0, all.Length - 1)];
 
     /// <summary>A drawing that each kingdom has its own of, such as "tree".</summary>

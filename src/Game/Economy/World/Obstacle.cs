@@ -53,6 +53,7 @@ public sealed partial class Obstacle : Component
     public void ShowDeleteButton()
     {
         IsConquestPending = true;
+        Visits.Won();
         deleteButton.Show();
         deleteButton.Object.Scale = Vector2.Zero;
         deleteButton.Object.Resize(1, 0.35f).With(Ease.OutBack);

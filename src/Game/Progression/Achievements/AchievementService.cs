@@ -27,9 +27,10 @@ public static partial class AchievementService
         if (GetTask(name) is { } task) task.CollectedValue += amount;
     }
 
+    /// <summary>The best counts: an army that was strong for a moment has been so, also in the next kingdom.</summary>
     public static void SetTaskProgress(string name, double amount)
     {
-        if (GetTask(name) is { } task) task.CollectedValue = amount;
+        if (GetTask(name) is { } task) task.CollectedValue = Math.Max(task.CollectedValue, amount);
     }
 
     public static void OnKnightSkillClaimed(KnightData knight)

@@ -31,6 +31,7 @@ public sealed class AchievementTasks : Component
 
     private void Claim() => AchievementService.ClaimTask(Selected.Task, Selected.Step, () =>
     {
+        if (IsDestroyed) return;
         SoundFX.PlaySound("QuestSolved");
         Refresh();
     });

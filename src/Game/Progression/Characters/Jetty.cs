@@ -12,7 +12,7 @@ internal static class Jetty
         var theme = KingdomTheme.Of(kingdom);
         var scene = new Box("Scene",
             new SceneObject("Sky", new Tiles(theme.World("sky"), new(1080, 0))) { Position = new(0, 50), Scale = new(1, 1.9f) },
-            new SceneObject("Rays", new Sunrays { Radius = 1500, Speed = 1.5f, IsPale = true }) { Position = new(540, 560) },
+            new SceneObject("Rays", new Sunrays { Radius = 2200, Speed = 1.5f, IsPale = true }) { Position = new(540, 560) },
             StartScene.Cloud("cloud-long", 250, 1.3f, 9, 200), StartScene.Cloud("cloud", 300, 1.1f, 13, 900), StartScene.Cloud("cloud-small", 540, 1, 6, 90))
         { Size = new(1080, 1920), Pivot = Vector2.Zero, Anchor = Anchor.Top };
         return new Box("View", scene,

@@ -96,7 +96,10 @@ public sealed partial class King : Component, IPointerTarget
     {
         if (UI.pressUIElement || !UI.IsGameFree) return;
         if (state == State.sleeping) QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.KingWakeUp);
+        var calls = state == State.solvedQuest && HasRewardProcessed;
         WakeUp();
+        // Whoever comes to him for the reward is led to it.
+        if (calls) OpenQuests();
     }
 
     public void WakeUp()

@@ -61,7 +61,11 @@ public sealed class Map : LayerBase
     {
         _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4)) { Position = new(390, -530 * _stretch) });
         _islands.Add(new SceneObject("Compass", new Sprite("world/compass")) { Position = new(330, 560 * _stretch) });
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-10, -590), (30, -30), (-440, 260), (130, 620)])
+        // The rest of the sea is seen in wide windows only.
+        _islands.Add(new SceneObject("Boat", new Sprite("world/sail-boat"), new Bobbing(6, 4, 0.4f)) { Position = new(-980, 90 * _stretch), Scale = new(0.8f) });
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-1280, -420, 1.7f), (-760, -560, 1), (-1420, 430, 1.2f), (-800, 520, 1.4f), (900, -260, 1.3f), (1390, -480, 1.5f), (1240, 250, 1.8f), (800, 590, 1)])
+            _islands.Add(new SceneObject("Cloud", new Sprite("world/mist"), new Bobbing(5, 5, x / 300)) { Position = new(x, y * _stretch), Scale = new(size) });
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-10, -590), (30, -30), (-440, 260), (130, 620), (-1150, -140), (-700, 250), (1020, 20), (1450, -60), (1000, 480)])
             _islands.Add(new SceneObject("Fish", new Sprite("world/fish"), new Bobbing(5, 3, x / 100)) { Position = new(x, y * _stretch) });
     }
 

@@ -61,8 +61,8 @@ internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
     /// <summary>What lies there nobody knows yet.</summary>
     private static void AddClouds(Box island)
     {
-        foreach (var (picture, x, y, size) in (ReadOnlySpan<(string, float, float, float)>)[
-            ("cloud", -150, 44, 1.5f), ("cloud", 160, 30, 1.5f), ("cloud", 10, 76, 1.7f), ("cloud-long", -90, 108, 1.1f), ("cloud-long", 100, 112, 1.1f)])
-            island.Add(new SceneObject("Cloud", new Sprite("world/" + picture), new Bobbing(5, 5, x / 300)) { Position = new(x, y), Scale = new(size), Alpha = 0.96f });
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[
+            (-164, 6, 0.85f), (166, -4, 0.9f), (-112, 56, 0.95f), (116, 52, 0.95f), (4, 72, 1.05f)])
+            island.Add(new SceneObject("Cloud", new Sprite("world/mist"), new Bobbing(5, 5, x / 300)) { Position = new(x, y), Scale = new(size), Alpha = 0.94f });
     }
 }

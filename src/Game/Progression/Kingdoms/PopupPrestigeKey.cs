@@ -28,7 +28,8 @@ public sealed class PopupPrestigeKey : Popup
     public static Box Build()
     {
         var picture = new Image("");
-        var key = new Box("Key", new Ground(Hue.Pink), Kit.Sunlight(330), new Box("Picture", picture, new Bobbing(8, 3)) { Anchor = Anchor.Fill, Margin = 40 }) { Size = new(400) };
+        var key = Kit.Stage("Key", Hue.Pink, new Box("Picture", picture, new Bobbing(8, 3)) { Anchor = Anchor.Fill, Margin = 40 });
+        key.Height = 420;
         var popup = new PopupPrestigeKey { KeyPicture = picture, Key = key, Particles = new Particles { UsesRealTime = true } };
         return Kit.BarePopup(popup,
             Kit.Panel("Panel", ContentData.getLabelText("PopupPrestigeKey_Title"), close: null,

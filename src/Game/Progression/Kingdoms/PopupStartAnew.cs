@@ -14,7 +14,7 @@ public sealed class PopupStartAnew : Popup
     {
         var popup = new PopupStartAnew();
         return Kit.Popup(popup, ContentData.getLabelText("Outro_Anew"),
-            Kit.Portrait("Picture", Hue.Blue, "world/island-meadow").Sized(340, 260),
+            Kit.Stage("Picture", Hue.Blue, Kit.Thing("world/island-meadow", 0, 10, 1.1f), Kit.Thing("world/sail-boat", 290, 80)),
             Kit.Paragraph("Text", ContentData.getLabelText("Outro_Anew_Ask"), 40),
             Kit.Button("Confirm", Hue.Green, ContentData.getLabelText("Outro_Anew_Yes"), new ButtonCallback(popup.Comfirm)).Sized(520));
     }

@@ -59,7 +59,7 @@ public sealed class PopupUnlockKingdom : Popup
             ClaimButton = claim,
         };
         return Kit.Popup(popup, ContentData.getLabelText("PopupUnlockKingdom_Title"),
-            new Box("Key", new Ground(Hue.Pink), Kit.Sunlight(260), new Box("Picture", picture) { Anchor = Anchor.Fill, Margin = 30 }) { Size = new(300) },
+            Kit.Stage("Key", Hue.Pink, new Box("Picture", picture, new Bobbing(8, 3)) { Anchor = Anchor.Fill, Margin = 40 }),
             popup.KeyName,
             new Row("Values", popup.Now.Growing(), popup.Need.Growing()) { Spacing = 20 },
             popup.ProgressBar,

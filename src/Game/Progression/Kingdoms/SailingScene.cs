@@ -8,7 +8,7 @@ public static class SailingScene
 
     public static Box Build(PrestigeConfig from, PrestigeConfig to)
     {
-        var route = new Route(home + new Vector2(130, 62), goal + new Vector2(-30, 190), 34, Tone.Gold);
+        var route = new Route(home + new Vector2(130, 62), goal + new Vector2(-210, 200), 34, Tone.Gold);
         var scene = new Box("Sea", new Sea(),
             new Box("Light", new Sunrays { Radius = 700, Speed = 3, IsPale = true }) { Position = goal },
             new Box("Waves", new Waves()) { Anchor = Anchor.Fill },

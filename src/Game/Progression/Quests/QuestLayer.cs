@@ -13,6 +13,8 @@ public sealed class QuestLayer : LayerBase
     /// <summary>The reward is in the player's hands: the quest, which has begun anew, goes to the end of the list.</summary>
     public void OnClaimed(QuestPanel panel)
     {
+        // Whoever was quick has left before the chest came.
+        if (IsDestroyed) return;
         SoundFX.PlaySound("QuestSolved");
         Slide(panel, questPanels.Count - 1);
         // Diamonds out of a chest may have solved another one.

@@ -22,7 +22,7 @@ public static partial class NextTargetService
 
     private static void AskForFieldManager(string name, int field, Action<bool> callback)
     {
-        if (ShopPlayerDataService.GetBuyableItem(name) is { } item) item.Price = DataService.data.managerPrice;
+        AskManagersPrice(name);
         var isThere = field < Fields.Count;
         Ask(name, FieldManager, isThere, new() { ["{FieldId}"] = $"{field + 1}" }, confirmed =>
         {
@@ -32,12 +32,16 @@ public static partial class NextTargetService
         });
     }
 
+    /// <summary>The shop asks as much as the field or the road does.</summary>
+    private static void AskManagersPrice(string name) => ShopPlayerDataService.GetBuyableItem(name)?.Price = DataService.data.managerPrice;
+
     private static bool AskForHelper(string name, Action<bool> callback)
     {
         var isNew = !ShopPlayerDataService.HasPurchasedItem(name);
         switch (name)
         {
             case CollectorManager:
+                AskManagersPrice(name);
                 Ask(name, name, isNew, [], confirmed =>
                 {
                     if (confirmed) Brimvale.CollectorManager.instance.Live()?.StartManager();

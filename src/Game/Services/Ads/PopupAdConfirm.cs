@@ -70,11 +70,10 @@ public sealed class PopupAdConfirm : Popup
 
     public static Box Build()
     {
-        var picture = Kit.Portrait("Portrait", Hue.Orange, "icons/gift").Sized(330, 330);
-        var levels = Kit.Badge("Amount", Hue.Green, "");
-        picture.Add(levels);
-        levels.Label.Size = 50;
-        levels.Height = 78;
+        var image = new Image("icons/gift");
+        var levels = Kit.Title("Amount", "", 90, color: Tone.Gold);
+        var picture = Kit.Stage("Portrait", Hue.Orange,
+            new Row("Gift", new Box("Picture", image) { Size = new(240) }, levels) { Anchor = Anchor.Fill, Along = Along.Centre, Across = Across.Centre, Spacing = 30 });
         var text = Kit.Paragraph("Text", "", 36);
         var film = new PopupAdButton();
         var (pay, collect) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback { StaysEnabled = true });
@@ -83,7 +82,7 @@ public sealed class PopupAdConfirm : Popup
         var gift = Kit.Button("Take", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Take"), collect).Sized(600);
         var popup = new PopupAdConfirm
         {
-            Offer = offer, Gift = gift, Picture = picture.Find("Picture")!.Get<Image>()!, LevelUpsLabel = levels, Text = text, AdButton = film, buttonSuperCash = diamonds,
+            Offer = offer, Gift = gift, Picture = image, LevelUpsLabel = levels, Text = text, AdButton = film, buttonSuperCash = diamonds,
         };
         pay.callback = popup.Pay;
         collect.callback = popup.Collect;

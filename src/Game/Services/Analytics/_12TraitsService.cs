@@ -62,21 +62,13 @@ public static class _12TraitsService
 
     public static Uri CreateSurveyLink() => new(Addresses.SurveyHost!, "/s3/Quarn-Brimvale?playerid=" + EncryptPlayerId());
 
-    /// <summary>Sends the player to the survey, and keeps the game as it is until he comes back.</summary>
+    /// <summary>Sends the player to the survey. The game waits in the background, whether he answers or not.</summary>
     /// <returns>False when there is none or no browser answers.</returns>
-    public static bool OpenSurvey()
-    {
-        if (!HasSurvey || !Runtime.Current.Services.Get<Browser>().Open(CreateSurveyLink())) return false;
-        UI.adIsOpen = UI.videoPlayerIsOpen = true;
-        SoundFX.SetVolume(0);
-        return true;
-    }
+    public static bool OpenSurvey() => HasSurvey && Runtime.Current.Services.Get<Browser>().Open(CreateSurveyLink());
 
     /// <summary>The survey sends the player back with a token that proves that he, and nobody else, has answered.</summary>
     public static void ApplicationOndeepLinkActivated(string url)
     {
-        UI.adIsOpen = UI.videoPlayerIsOpen = false;
-        SoundFX.RestoreVolume();
         if (url.Split('?') is not [_, var query] || !query.StartsWith(Token, StringComparison.Ordinal) || !HasId) return;
         try
         {

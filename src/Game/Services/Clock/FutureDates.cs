@@ -22,7 +22,7 @@ public static class FutureDates
             foreach (var item in items) BringBack(item, now);
             return;
         }
-        var members = RecordJson.Options.GetTypeInfo(record.GetType()).Properties.Where(member => member is { Get: not null, Set: not null }).ToArray();
+        var members = RecordJson.Known.GetTypeInfo(record.GetType()).Properties.Where(member => member is { Get: not null, Set: not null }).ToArray();
         var ahead = GetLead(record, members, now);
         foreach (var member in members)
         {

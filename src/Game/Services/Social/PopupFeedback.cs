@@ -45,11 +45,11 @@ public sealed class PopupFeedback : Popup
     {
         var (start, take) = (new ButtonCallback(), new ButtonCallback());
         var invitation = new Column("Invitation",
-            Kit.Portrait("Picture", Hue.Blue, "icons/question"),
+            Kit.Stage("Picture", Hue.Blue, Kit.Actor("king", -90, 1.05f, "talk"), Kit.Thing("icons/question", 130, -30, 2)),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupFeedback_Text", Diamonds), 38),
             Kit.Button("Start", Hue.Green, ContentData.getLabelText("PopupFeedback_Start"), start).Sized(480)) { Spacing = 24 };
         var thanks = new Column("Thanks",
-            Kit.Portrait("Picture", Hue.Blue, "icons/diamonds-few"),
+            Kit.Stage("Picture", Hue.Blue, Kit.Actor("king", -110, 1.05f, "wave"), Kit.Thing("icons/diamonds-few", 140, 30, 1.6f)),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupFeedback_Thanks", Diamonds), 38),
             Kit.Button("Take", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Take"), take).Sized(480)) { Spacing = 24 };
         var popup = new PopupFeedback { content = invitation, Thanks = thanks };

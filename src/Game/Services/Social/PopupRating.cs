@@ -60,13 +60,14 @@ public sealed class PopupRating : Popup
     {
         var (yes, no, write) = (new ButtonCallback(), new ButtonCallback(), new ButtonCallback());
         var question = new Column("Question",
-            Kit.Portrait("Picture", Hue.Blue, "icons/star"),
+            Kit.Stage("Picture", Hue.Blue, Kit.Thing("icons/star", -320, 30, 1.3f), Kit.Thing("icons/star", -200, -40, 1.8f), Kit.Thing("icons/star", 200, -40, 1.8f), Kit.Thing("icons/star", 320, 30, 1.3f),
+                Kit.Actor("king", 0, 1.05f, "wave")),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupRating_Text"), 38),
             new Row("Buttons",
                 Kit.Button("No", Hue.Blue, ContentData.getLabelText("PopupRating_No"), no).Sized(340),
                 Kit.Button("Yes", Hue.Green, ContentData.getLabelText("PopupRating_Yes"), yes).Sized(420)) { Along = Along.Centre, Spacing = 24 }) { Spacing = 24 };
         var feedback = new Column("Feedback",
-            Kit.Portrait("Picture", Hue.Orange, "icons/heart"),
+            Kit.Stage("Picture", Hue.Orange, Kit.Actor("king", -90, 1.05f, "talk"), Kit.Thing("icons/heart", 130, -30, 1.8f)),
             Kit.Paragraph("Title", ContentData.getLabelText("PopupRating_Feedback_Title"), 50),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupRating_Feedback_Text"), 38),
             Kit.Button("Write", Hue.Green, ContentData.getLabelText("PopupRating_Feedback_Write"), write).Sized(480)) { Spacing = 24 };

@@ -17,9 +17,12 @@ public sealed class PopupShareWithFriends : Popup
 
     public required LabelBox Question { get; init; }
 
+    public override bool LeadsOutside => true;
+
     public override void Open()
     {
         Code.Text = Invitations.Code;
+        CopyLabel.Text = ContentData.getLabelText("Invite_Copy");
         FriendsCode.Text = "";
         Question.Text = ContentData.getLabelText("Invite_Enter");
         EnterButton.SetInactive();
@@ -67,7 +70,7 @@ public sealed class PopupShareWithFriends : Popup
     public static Box Build()
     {
         var (send, copy, enter) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback { StaysEnabled = true }, new ButtonCallback { StaysEnabled = true });
-        var code = Kit.Title("Code", "", 50, TextAlign.Centre, Tone.Gold);
+        var code = Kit.Title("Code", "", 56, TextAlign.Centre, Tone.Gold);
         var copyButton = Kit.Button("Copy", Hue.Blue, ContentData.getLabelText("Invite_Copy"), Kit.Icon("Icon", "icons/copies", 56), copy).Sized(300);
         var field = Kit.Input("Field", ContentData.getLabelText("Invite_Enter_Hint"), out var friendsCode).Growing();
         var question = Kit.Text("Question", "", 36, TextAlign.Left, Tone.Brown);
@@ -79,10 +82,11 @@ public sealed class PopupShareWithFriends : Popup
             else enter.SetInactive();
         };
         return Kit.Popup(popup, ContentData.getLabelText("PopupShareWithFriends_Title"),
+            Kit.Stage("Picture", Hue.Orange, Kit.Actor("princess", -230, 0.95f, "wave"), Kit.Thing("icons/letter", 0, -10, 2.2f), Kit.Actor("drummer", 230, 1)),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupShareWithFriends_Text"), 38),
             Kit.Button("Mail", Hue.Green, ContentData.getLabelText("Invite_Mail"), Kit.Icon("Icon", "icons/letter", 64), send).Sized(560),
             Kit.Text("Yours", ContentData.getLabelText("Invite_Yours"), 36, TextAlign.Left, Tone.Brown),
-            new Row("Own", Kit.DarkPanel("Panel", code).Growing(), copyButton) { Spacing = 16, Across = Across.Centre },
+            new Row("Own", Kit.DarkPanel("Panel", code.Growing()).Growing(), copyButton) { Spacing = 16, Across = Across.Centre },
             question,
             new Row("Friends", field, Kit.Button("Enter", Hue.Green, ContentData.getLabelText("Invite_Enter_Button"), enter).Sized(300)) { Spacing = 16, Across = Across.Centre });
     }

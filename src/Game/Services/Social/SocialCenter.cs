@@ -5,17 +5,19 @@ public sealed class SocialCenter : LayerBase
 {
     private const int MostFriends = 20;
     private const int Visitors = 5;
-    private const float MeadowWidth = 1000;
-    private const float HorizonHeight = 220;
 
-    private readonly Box _arms = Kit.Portrait("Arms", Hue.Blue, "icons/arms-unknown").Sized(230, 230);
+    private static readonly (string Name, float X, float Y, float Size)[] plants =
+        [("pine", -320, 44, 0.85f), ("pine", 300, 36, 0.9f), ("tree", -430, 50, 1.05f), ("tree", 410, 52, 1.15f), ("bush", -250, 64, 1), ("tuft", -440, 246, 1.3f), ("tuft", 60, 250, 1.3f), ("tuft", 330, 246, 1.3f)];
+
+    private readonly Box _arms = Kit.Portrait("Arms", Hue.Blue, "icons/arms-unknown").Sized(270, 270);
     private readonly Column _known = new("Known") { Grow = 1, Spacing = 14 };
     private readonly Column _unknown = new("Unknown") { Grow = 1, Spacing = 14 };
-    private readonly LabelBox _name = Kit.Title("Name", "", 56);
+    private readonly LabelBox _name = Kit.Title("Name", "", 64);
     private readonly LabelBox _folder = Kit.Text("Text", "", 30, color: Tone.Green);
+    private readonly Box _saved = new("Saved", new Image("icons/check")) { Size = new(46), Anchor = Anchor.BottomRight, Position = new(8, 4) };
     private readonly LabelBox _trouble = Kit.Paragraph("Trouble", "", 28, TextAlign.Left);
     private readonly Box _reward = Kit.Badge("Reward", Hue.Blue, $"{PopupLoginReward.DiaReward} <sprite=0>").With("icons/diamond");
-    private readonly LabelBox _bonus = Kit.Title("Bonus", "", 72, TextAlign.Centre, Tone.Green);
+    private readonly LabelBox _bonus = Kit.Title("Bonus", "", 84, TextAlign.Centre, Tone.Green);
     private readonly LabelBox _count = Kit.Text("Count", "", 34, TextAlign.Centre, Tone.Brown);
     private readonly Bar _bar = Kit.Bar("Bar", Hue.Green);
     private readonly SceneObject[] _visitors = new SceneObject[Visitors];
@@ -25,7 +27,6 @@ public sealed class SocialCenter : LayerBase
     {
         Account.Current.StateChanged += ShowProfile;
         ShowProfile();
-        GameDataService.PlayerData.Invites = Controls.BrimvalePlayer.InvitedFriends;
     }
 
     public override void DeleteLayer()
@@ -53,6 +54,7 @@ public sealed class SocialCenter : LayerBase
         var isTrouble = account.State > FolderState.Saved;
         _folder.Text = ContentData.getLabelText(account.State switch { FolderState.None or FolderState.Saving => "Folder_Saving", FolderState.Saved => "Folder_Saved", FolderState.Missing => "Folder_Missing", _ => "Folder_NotSaved" });
         _folder.Color = isTrouble ? Tone.Brown : account.State == FolderState.Saved ? Tone.Green : Tone.Tan;
+        _saved.Active = account.State == FolderState.Saved;
         _trouble.Active = isTrouble;
         if (isTrouble) _trouble.Text = ContentData.getLabelText($"Folder_{account.State}_Text", account.Folder);
         ShowFriends(Controls.BrimvalePlayer.InvitedFriends);
@@ -63,6 +65,7 @@ public sealed class SocialCenter : LayerBase
 
     private void ShowFriends(int friends)
     {
+        GameDataService.PlayerData.Invites = friends;
         _bar.Value = Share(friends);
         _bonus.Text = $"+{100 * Share(friends):0}%";
         _count.Text = friends == 0 ? ContentData.getLabelText("Friends_None") : ContentData.getLabelText("Friends_Count", friends, MostFriends);
@@ -86,35 +89,49 @@ public sealed class SocialCenter : LayerBase
     private ScreenFrame BuildTree()
     {
         _known.Add(_name);
-        _known.Add(Kit.Tile("Folder", true, Kit.Icon("Icon", "icons/folder", 60), _folder.Growing(),
+        _known.Add(Kit.Tile("Folder", true, new Box("Icon", new Image("icons/folder"), _saved) { Size = new(92) }, _folder.Growing(),
             Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200)));
         _known.Add(_trouble);
         _unknown.Add(Kit.Paragraph("Question", ContentData.getLabelText("Profile_None"), 42, TextAlign.Left));
         _unknown.Add(Kit.Paragraph("Text", ContentData.getLabelText("Profile_None_Text"), 30, TextAlign.Left, Tone.Tan));
         _unknown.Add(Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true }, _reward));
+        _bar.Height = 76;
+        _bar.Add(new Box("Steps", new Notches(MostFriends)) { Anchor = Anchor.Fill });
         var screen = Kit.Layer(this, ContentData.getLabelText("SocialCenter_Title"), Hue.Blue,
             Kit.Card("Profile", _arms, _known, _unknown),
             new Column("Friends", new Image("interface/card"), Meadow(),
                 Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36),
-                new Row("Gain", Kit.Icon("Icon", "icons/gold-sack", 100), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar, _count) { Padding = Margin.Within("interface/card"), Spacing = 14 },
+                new Row("Gain", Kit.Icon("Icon", "icons/gold-sack", 116), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar,
+                new Row("Captions", Kit.Text("Least", "+0%", 30, color: Tone.Tan), _count.Growing(), Kit.Text("Most", "+100%", 30, TextAlign.Right, Tone.Tan)) { Across = Across.Centre, Padding = new Margin(12, 0) })
+            { Padding = Margin.Within("interface/card"), Spacing = 26 },
             _scores);
         screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Diamonds);
-        screen.AddFoot(180, Kit.Button("Invite", Hue.Orange, ContentData.getLabelText("PopupShareWithFriends_Title"), Kit.Icon("Icon", "icons/letter", 70), new ButtonCallback(Invite) { StaysEnabled = true })
-            .Sized(680).At(Anchor.Centre));
+        screen.AddFoot(216, Kit.Button("Invite", Hue.Orange, ContentData.getLabelText("PopupShareWithFriends_Title"), Kit.Icon("Icon", "icons/letter", 70), new ButtonCallback(Invite) { StaysEnabled = true })
+            .Sized(720, 150).At(Anchor.Centre));
         return screen;
     }
 
     /// <summary>The castle, and whoever carries gold to it.</summary>
     private Box Meadow()
     {
-        var stage = new Box("Stage") { Size = new(MeadowWidth, 400), Pivot = Vector2.Zero, Anchor = Anchor.Bottom };
-        stage.Add(StartScene.Plant("castle", 500, 262, 0.62f));
-        foreach (var (x, size) in ((float, float)[])[(70, 1.1f), (190, 0.8f), (800, 0.9f), (930, 1.2f)]) stage.Add(StartScene.Plant("tree", x, 270, size));
+        var theme = KingdomTheme.Current;
+        var stage = new SceneObject("Stage",
+            new SceneObject("Sky", new Tiles(theme.World("sky"), new(1080, 0))) { Position = new(0, -280), Scale = new(1, 0.8f) },
+            new SceneObject("Rays", new Sunrays { Radius = 900, Speed = 1.5f, IsPale = true }),
+            StartScene.Cloud("cloud-long", -170, 0.8f, 5, 330),
+            StartScene.Cloud("cloud", -150, 0.9f, 7, -330),
+            StartScene.Cloud("cloud-small", -200, 0.9f, 4, -180),
+            new SceneObject("Hills", new Tiles(theme.World("hills-near"), new(1080, 0))) { Position = new(-540, 10), Scale = new(1, 1.4f) },
+            new SceneObject("Grass", new Tiles(theme.World("ground"), new(1080, 498)) { OnlyDown = true }) { Position = new(0, 100) },
+            new SceneObject("Castle", new Sprite(theme.World("castle"))) { Position = new(0, 44), Scale = new(0.7f) });
+        foreach (var (plant, x, y, size) in plants) stage.Add(new SceneObject(plant, new Sprite(theme.World(plant))) { Position = new(x, y), Scale = new(size) });
+        stage.Add(new SceneObject("Lane", new Tiles(theme.World("lane"), new(1080, 0))) { Position = new(0, 156) });
         for (var i = 0; i < Visitors; i++)
-            stage.Add(_visitors[i] = StartScene.Person(new Figure("collector", $"{i + 1}-full"), 110 + 195 * i, 380 - 22 * (i % 2), 0.72f, "walk_down"));
-        var land = new Box("Land", Backdrop.Day) { Anchor = Anchor.FillBottom, Height = Backdrop.Horizon + 400, Margin = new Margin(0, 0, 0, HorizonHeight - Backdrop.Horizon) };
-        return new Box("Meadow", new Ground(Hue.Blue), new Box("Place", new Group { Clips = true }, land, stage) { Anchor = Anchor.Fill, Margin = 8 }) { Height = 420 };
+            stage.Add(_visitors[i] = StartScene.Person(new Figure("collector", $"{i + 1}-full"), 185 * (i - Visitors / 2), 200 - 26 * (i % 2), 0.9f, "walk_down"));
+        var window = PictureWindow.Build("Meadow", stage);
+        window.Height = 540;
+        return window;
     }
 
     private static void SignIn() => UI.instance.Live()?.Service.LoginWithFacebookClick();

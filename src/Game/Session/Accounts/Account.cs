@@ -75,7 +75,12 @@ public sealed class Account : IGameServicesKit
     {
         name = Profile.Clean(name);
         if (name.Length == 0 || folder.Length == 0) return;
-        if (folder != _stored.Folder || name != Profile.Name) Forget();
+        if (folder != _stored.Folder || name != Profile.Name)
+        {
+            // Whoever was told of the old place has to hear of the new one.
+            if (IsAuthenticated) SignOut();
+            Forget();
+        }
         (Profile.Name, Profile.Arms, _stored.Folder, _stored.IsSignedIn) = (name, arms, folder, true);
         Keep();
         AuthStatusChanged?.Invoke(AuthStatus.Authenticated);
@@ -113,12 +118,12 @@ public sealed class Account : IGameServicesKit
     public async void Synchronize()
     {
         Show(FolderState.Saving);
-        var (files, isKnown, name) = (Files, _stored.IsKnown, Profile.Name);
+        var (files, isKnown, place) = (Files, _stored.IsKnown, (_stored.Folder, Profile.Name));
         _changed[ProfileKey] = JsonSerializer.Serialize(Profile);
         List<AccountFolder.Change> changes = [.. _changed.Select(change => new AccountFolder.Change(change.Key, change.Value, _known.GetValueOrDefault(change.Key), change.Key == ProfileKey))];
         var (state, texts) = await Background.Run(() => files.Synchronize(changes, isKnown));
         // Meanwhile the player may have chosen another folder.
-        if (!IsAuthenticated || name != Profile.Name) return;
+        if (!IsAuthenticated || place != (_stored.Folder, Profile.Name)) return;
         if (texts.GetValueOrDefault(ProfileKey) is { } other && ReadProfile(other) is { } copy) Profile.Merge(copy);
         if (state == FolderState.Saved) Settle(changes, texts);
         // What was to be sent is out of date when the folder is back.

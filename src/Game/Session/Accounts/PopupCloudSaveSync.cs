@@ -50,12 +50,12 @@ public sealed class PopupCloudSaveSync : Popup
         private readonly Value _crowns = new("Crowns", "icons/crown");
 
         private readonly LabelBox _further = new("Further", new TextLabel(ContentData.getLabelText("PopupCloudSaveSync_Further"), 28), new Image("interface/badge-green"))
-        { Height = 50, Padding = new Margin(18, 0), Anchor = Anchor.Top, Hold = new(0.5f), Floats = true };
+        { Height = 50, Padding = new Margin(18, 0), Anchor = Anchor.Top, Hold = new(0.5f), Position = new(0, -12), Floats = true };
 
         public SaveCard(string name, string picture, Hue hue, Action choose)
         {
             Root = new Column(name, new Image("interface/card"),
-                Kit.Portrait("Picture", hue == Hue.Green ? Hue.Orange : hue, picture).Sized(300, 220),
+                new Box("Picture", new Ground(hue == Hue.Green ? Hue.Orange : hue), Kit.Icon("Icon", picture, 140)) { Height = 220 },
                 Kit.Text("Title", ContentData.getLabelText($"PopupCloudSaveSync_{name}"), 38, TextAlign.Centre, Tone.Brown),
                 _date, _played.Root, _fields.Root, _crowns.Root,
                 Kit.Button("Choose", hue, ContentData.getLabelText("PopupCloudSaveSync_Choose"), new ButtonCallback(choose)),
@@ -68,6 +68,7 @@ public sealed class PopupCloudSaveSync : Popup
         public void Show(DTO.PlayerData save, DTO.PlayerData other, DateTime date)
         {
             _further.Active = (TimeSpan)save.ActiveGameTime > other.ActiveGameTime;
+            Root.Get<Image>()!.Picture = _further.Active ? "interface/card-gold" : "interface/card";
             _date.Text = Written(date.ToLocalTime(), TimeService.Current.UTCTime.ToLocalTime());
             _played.Show(ToolCollection.ToReadableString(save.ActiveGameTime), _further.Active);
             _fields.Show($"{Fields(save)}", Fields(save) > Fields(other));

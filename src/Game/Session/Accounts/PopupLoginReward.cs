@@ -25,7 +25,7 @@ public sealed class PopupLoginReward : Popup
     {
         var popup = new PopupLoginReward();
         return Kit.Popup(popup, ContentData.getLabelText("LoginReward_Title"),
-            Kit.Portrait("Picture", Hue.Blue, "icons/diamonds-few").Sized(240, 240),
+            Kit.Stage("Picture", Hue.Blue, Kit.Actor("king", -110, 1.05f, "wave"), Kit.Thing("icons/diamonds-few", 140, 30, 1.6f)),
             Kit.Paragraph("Text", ContentData.getLabelText("LoginReward_Text", DiaReward), 40),
             Kit.Button("Take", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Take"), new ButtonCallback(popup.Comfirm)).Sized(480));
     }

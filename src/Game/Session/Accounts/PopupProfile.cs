@@ -10,6 +10,8 @@ public sealed class PopupProfile : Popup
 
     public required TextInput Folder { get; init; }
 
+    public override bool LeadsOutside => true;
+
     public override void Open()
     {
         var account = Account.Current;

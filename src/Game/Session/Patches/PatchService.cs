@@ -66,7 +66,8 @@ public static class PatchService
         for (var level = 1; level <= levels; level++)
         {
             knight.currentPrice = FormulaService.GetKnightPrice(knight, 1);
-            knight.attack = FormulaService.GetKnightDPS(knight, 1);
+            // The player's own weapon begins with its first damage.
+            knight.attack = FormulaService.GetKnightDPS(knight, knight.type == KnightData.Type.finger && level == 1 ? 0 : 1);
             knight.levelCount = level + BaseLevel;
             foreach (var skill in claimed)
                 if (skill.startLevel == level) UpdateAttack(knight);

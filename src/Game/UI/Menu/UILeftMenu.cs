@@ -17,6 +17,7 @@ public sealed class UILeftMenu : Component
     private Column _offer = null!;
     private Box _event = null!;
     private Box _friends = null!;
+    private readonly Box _friendHasCome = Kit.Alert();
     private Routine? _countdown;
 
     private static bool IsUnlocked => DataService.HasData && DataService.data.turorialState > WorldData.TurorialState.ExecuteUseGlobalBooster;
@@ -34,7 +35,7 @@ public sealed class UILeftMenu : Component
             _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle, _bundle)) { StaysEnabled = true }),
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
             _event = Kit.IconButton("Event", Hue.Blue, "", new ButtonCallback(UI.OpenEventPopup) { StaysEnabled = true }),
-            _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }))
+            _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }, _friendHasCome))
         { Spacing = 8, Across = Across.Centre, Active = false };
         foreach (var button in new[] { _quests, _gift, _bundle, offer, _event, _friends }) button.Size = buttonSize;
         return menu;
@@ -58,6 +59,7 @@ public sealed class UILeftMenu : Component
         _offer.Active = IsUnlocked && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
         ShowEvent();
         _friends.Active = IsUnlocked;
+        _friendHasCome.Active = GameDataService.PlayerData.Invites < Controls.BrimvalePlayer.InvitedFriends;
         _offerPicture.Picture = offer == null ? "" : $"{ShopPlayerDataService.GetBuyableItemConfig(offer)?.Icon}";
         _countdown?.Stop();
         _countdown = _offer.Active ? StartRoutine(CountDown(rest)) : null;

@@ -9,7 +9,6 @@ namespace Brimvale;
 public abstract class LevelPopup : Popup
 {
     private const int Ten = 10;
-    private const float RewardDelay = 0.8f;
 
     public enum PopupType
     {
@@ -125,7 +124,7 @@ public abstract class LevelPopup : Popup
     {
         var percent = Percent(lastLevel, nextLevel, levelCount);
         if (percent >= 100) SetNextBoosterLevel();
-        if (anim) progressBar?.TweenToValue(percent, OnProgressComplete, particles: true);
+        if (anim) progressBar?.TweenToValue(percent, particles: true);
         else progressBar?.SetProgessFillAmount(percent);
     }
 
@@ -137,6 +136,7 @@ public abstract class LevelPopup : Popup
         if (popupTyp == PopupType.collector) LevelUp(levels);
         else targetParcel!.LevelUp(levels);
         var (last, next, count) = Segment;
+        if (Percent(last, next, count) >= 100) PayMilestone();
         SetLevelProgress(true, last, next, count);
         SetLabel();
         CalculateTotalPrice(true);
@@ -154,16 +154,9 @@ public abstract class LevelPopup : Popup
         return (levels, price);
     }
 
-    private void OnProgressComplete()
-    {
-        buttonConfirm?.enable = false;
-        Delay(RewardDelay, SetBooster);
-    }
-
     /// <summary>A completed segment pays a diamond, unless the field only regains what it had.</summary>
-    private void SetBooster()
+    private void PayMilestone()
     {
-        buttonConfirm?.enable = true;
         if (targetParcel is { data: var field } && field.levelCount <= field.MaxLevelOnSlot) return;
         DataService.AddSuperCash(1);
     }

@@ -24,6 +24,9 @@ public abstract class Popup : Component, IPopUp
     /// <summary>The number of levels that the confirm button would buy.</summary>
     public int availableLevel { get; set; }
 
+    /// <summary>The player looks something up outside the game for it, and wants to find it again: the welcome waits.</summary>
+    public virtual bool LeadsOutside => false;
+
     public virtual void Open()
     {
         SoundFX.PlaySound("OpenPopup");
@@ -36,6 +39,7 @@ public abstract class Popup : Component, IPopUp
         Active = true;
         // The next touch finds it already.
         (Object as Box)?.ArrangeNow();
+        lockConfirmButton = false;
         buttonExit?.enable = true;
         buttonConfirm?.enable = true;
     }

@@ -24,7 +24,10 @@ public sealed class AccountRow : Component
 
     protected override void OnDestroyed() => Account.Current.StateChanged -= Show;
 
-    private void Show() => _label.Text = ContentData.getLabelText(Controls.BrimvalePlayer.IsLoggedInSocial ? "Settings_Logout" : "Settings_Login");
+    private void Show()
+    {
+        if (!IsDestroyed) _label.Text = ContentData.getLabelText(Controls.BrimvalePlayer.IsLoggedInSocial ? "Settings_Logout" : "Settings_Login");
+    }
 
     private void SocialButtonPress()
     {

@@ -178,6 +178,11 @@ public sealed partial class UI
         if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(reward, callback, skin, forceCoins, paid);
     }
 
+    public static void OpenChestPopup(Price content, Action? callback, ChestSkin skin, Action? paid)
+    {
+        if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(content, callback, skin, paid);
+    }
+
     public static void OpenChestPopup(string itemId, Action? callback, ChestSkin skin, Action? paid = null)
     {
         if (instance.Live() != null) PopupOf<PopupChest>().OpenPanel(itemId, callback, skin, paid);

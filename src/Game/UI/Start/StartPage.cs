@@ -6,7 +6,7 @@ namespace Brimvale;
 /// What a player sees first: the kingdom in the morning sun and a bar that fills. Asks for consent at the first start, tells how it all
 /// began, and loads the game behind the page, which the game's fade-in removes.
 /// </summary>
-public sealed class StartPage : Component
+public sealed class StartPage : Component, ICover
 {
     public const string AcceptPrivacy = "AcceptPrivacy";
     public const string HasSeenIntro = "HasSeenIntro";
@@ -27,6 +27,8 @@ public sealed class StartPage : Component
         get => Session.Current.StartPage;
         private set => Session.Current.StartPage = value;
     }
+
+    bool ICover.CoversAll => true;
 
     public required PrivacyPanel PrivacyPanel { get; init; }
 
@@ -139,16 +141,11 @@ public sealed class StartPage : Component
         }
     }
 
-    /// <summary>The game shines through page and story, which then are gone.</summary>
+    /// <summary>Page and story are gone; the game shines through their last picture.</summary>
     internal void Leave()
     {
-        foreach (var cover in new[] { Object, _intro?.Story.Object })
-        {
-            if (cover == null) continue;
-            var whole = cover.Add(new Group { TakesTouches = false });
-            cover.Value(1, 0, FadeSeconds, alpha => whole.Alpha = alpha);
-        }
-        Delay(FadeSeconds, DestroyPage);
+        Afterimage.Leave(_intro?.Story.Object ?? Object, FadeSeconds);
+        DestroyPage();
         Sail.Hoist();
     }
 

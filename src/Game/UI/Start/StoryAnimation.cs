@@ -4,7 +4,7 @@ namespace Brimvale;
 /// A story in pictures that fill the screen, each with its sentence below. The time runs on by itself; a tap leads to the next mark in
 /// <see cref="EventTimes"/>.
 /// </summary>
-public abstract class StoryAnimation : Component
+public abstract class StoryAnimation : Component, ICover
 {
     private const float FadeSeconds = 0.25f;
 
@@ -23,6 +23,8 @@ public abstract class StoryAnimation : Component
 
     /// <summary>Seconds from the beginning.</summary>
     protected float PlayTime { get; private set; }
+
+    bool ICover.CoversAll => _picture != null;
 
     /// <summary>Names of moments, in their order.</summary>
     protected abstract IReadOnlyList<(string Name, float Time)> EventTimes { get; }

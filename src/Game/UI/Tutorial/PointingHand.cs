@@ -69,7 +69,7 @@ public sealed class PointingHand : Component
             _scrolledTo = Aim;
             _place.Y = Math.Clamp(_place.Y, top, bottom);
         }
-        else if (IsFar && CameraScroller.Current.Live()?.FindArrow(isBelow) is { } arrow) _place = Vector2.Transform(new(-Grip, 0), arrow.ScreenMatrix * toCanvas);
+        else if (IsFar && CameraScroller.Current.Live()?.FindArrow(isBelow) is { } arrow) _place = Vector2.Transform(new(0, isBelow ? -Grip : Grip), arrow.ScreenMatrix * toCanvas);
         else if (comesFromAbove) _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
         _side = new Vector2(HasRoomAtRight(Object.Parent, _place) ? 1 : -1, comesFromAbove ? -1 : 1);
         TapAt(Object, _place, _side);

@@ -6,6 +6,7 @@ namespace Brimvale;
 public sealed class Spotlight : Component, IDisposable
 {
     private const float Radius = 128;
+    private const float Rim = 34;
     private const float Far = 3000;
     private const float Seconds = 0.35f;
 
@@ -16,6 +17,9 @@ public sealed class Spotlight : Component, IDisposable
     private float _strength;
 
     public bool IsOn { get; set; }
+
+    /// <summary>Half the width of what it shows. For a wide button the circle grows longer, so that its words can be read.</summary>
+    public float Reach { get; set; }
 
     protected override void OnDestroyed() => Dispose();
 
@@ -28,7 +32,7 @@ public sealed class Spotlight : Component, IDisposable
         if (_strength <= 0) return;
         var breath = 4 * MathF.Sin((float)(Time.Real % 1000) * 4);
         var radius = Radius + (1 - Ease.OutCubic(_strength)) * 500;
-        // One circle line so broad that it reaches beyond the window leaves just the hole.
+        // One line so broad that it reaches beyond the window leaves just the hole.
         Ring(painter, radius + Far / 2, Far, night);
         Ring(painter, radius, 9, gold);
         Ring(painter, radius + 18 + breath, 4, gold.WithAlpha(150));
@@ -39,6 +43,7 @@ public sealed class Spotlight : Component, IDisposable
     {
         _paint.StrokeWidth = width;
         _paint.Color = color.WithAlpha((byte)(color.Alpha * _strength));
-        painter.Canvas.DrawCircle(0, 0, radius, _paint);
+        var half = radius + Math.Max(0, Reach + Rim - Radius);
+        painter.Canvas.DrawRoundRect(new SKRect(-half, -radius, half, radius), radius, radius, _paint);
     }
 }

@@ -37,7 +37,8 @@ public static partial class Tutorial
     /// <param name="price">What the step costs, while it can't be paid; else 0.</param>
     internal static string? GetAside(double price, Advice? advice)
     {
-        if (price > 0 && advice is { } help) return GetText(help);
+        var isTraining = World.turorialState == TurorialState.ArmyReady && advice is { Kind: AdviceKind.Knight } && !TutorialAims.BossWaits;
+        if ((price > 0 || isTraining) && advice is { } help) return GetText(help);
         var label = World.turorialState switch
         {
             TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
@@ -58,6 +59,7 @@ public static partial class Tutorial
         AdviceKind.FieldLevel => ContentData.getLabelText("Guide_Field", advice.Id + 1),
         AdviceKind.FieldManager => ContentData.getLabelText("Guide_Manager", advice.Id + 1),
         AdviceKind.CollectorsManager => ContentData.getLabelText("NextTarget_Bubble_ManagerAbholer"),
+        AdviceKind.Knight when advice.Id == 0 => ContentData.getLabelText("Guide_Blade"),
         AdviceKind.Knight => ContentData.getLabelText("Guide_Knight", ContentData.getLabelText($"Knight_{advice.Id}")),
         _ => GetHint(),
     };

@@ -65,8 +65,19 @@ public static partial class Tutorial
     public static void Init()
     {
         if (UI.instance.Live() != null && TutorialGuide.Current.Live() == null) Runtime.Current.Scenes.Add(TutorialGuide.Build());
-        SetTutorialState(GameDataService.IsTutorialDone ? TurorialState.BuyNextTarget : World.turorialState);
+        SetTutorialState(GameDataService.IsTutorialDone ? TurorialState.BuyNextTarget : FindStep());
     }
+
+    /// <summary>Where to go on: popups are closed, the wall has moved, and nobody is at work yet when a kingdom is opened again.</summary>
+    private static TurorialState FindStep() => World.turorialState switch
+    {
+        TurorialState.waitForCollector => TurorialState.worker,
+        TurorialState.closeParcelPopup => TurorialState.showParcelManager,
+        TurorialState.closeLevelUpCollectorPopup => TurorialState.waitForArmy,
+        TurorialState.ExpandButton => TurorialState.BuildNewWheatParcel,
+        TurorialState.ExecuteUseGlobalBooster => TurorialState.StartUseGlobalBooster,
+        var step => step,
+    };
 
     /// <summary>Whether the player has come so far, or needs no guide any more.</summary>
     public static bool HasReached(TurorialState step)

@@ -117,8 +117,15 @@ public sealed class TutorialGuide : Component
         _leads = Pointer.Active;
         SecondPointer.PointAt(TutorialAims.Second);
         Light.IsOn = Pointer is { Active: true, IsFar: false } && canPay && _lastTouch < _since && IsLearning;
-        if (Light.IsOn) Light.Position = ToCanvas(PointingHand.PlaceOf(Pointer.Aim!));
+        if (Light.IsOn) Illuminate(Pointer.Aim!);
         Speak();
+    }
+
+    private void Illuminate(Component aim)
+    {
+        var place = PointingHand.PlaceOf(aim);
+        Light.Position = ToCanvas(place);
+        Light.Reach = aim.Object is Box { Area: var area } ? (ToCanvas(place + Vector2.TransformNormal(new(area.Width / 2, 0), aim.Object.ScreenMatrix)) - Light.Position).X : 0;
     }
 
     /// <summary>The advice changes with every coin; twice a second is enough.</summary>

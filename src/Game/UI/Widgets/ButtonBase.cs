@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Brimvale;
 
 /// <summary>
-/// Shrinks under the finger and calls back a moment after it is lifted. After a click it is deaf until somebody enables it again,
+/// Shrinks under the finger and calls back a moment after it is lifted. After a click it is deaf until it is shown anew or enabled,
 /// so that nobody buys twice; <see cref="StaysEnabled"/> spares that where a second click does no harm.
 /// </summary>
 public class ButtonBase : ActivatableItem, IPointerTarget
@@ -15,6 +15,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
 
     private bool _isDown;
     private bool _isGrey;
+    private Popup? _popup;
     private Vector2 _restScale = Vector2.One;
 
     public Action? callback { get; set; }
@@ -56,6 +57,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
         if (disableMouse) UI.SetPressedUIElement(true);
         enable = false;
         _isDown = true;
+        _popup = UI.currentPopup;
         Motion.Cancel(Object);
         if (!Animated.IsMoving()) _restScale = Animated.Scale;
         Animated.Resize(_restScale - new Vector2(Shrinking), Seconds).With(Ease.OutCirc);
@@ -64,18 +66,22 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     public virtual void OnPointerUp(Vector2 position)
     {
         if (!Release()) return;
+        Rise();
         Delay(CallbackDelay, Click);
     }
 
     public virtual void OnPointerLeave()
     {
-        if (Release()) enable = true;
+        if (!Release()) return;
+        Rise();
+        enable = true;
     }
 
+    /// <summary>Whoever finds it again can use it again.</summary>
     protected override void OnDisabled()
     {
+        enable = !_isGrey;
         if (!Release()) return;
-        enable = true;
         Motion.Cancel(Animated);
         Animated.Scale = _restScale;
     }
@@ -106,10 +112,12 @@ public class ButtonBase : ActivatableItem, IPointerTarget
         base.ShowUsable(isUsable);
     }
 
+    /// <summary>Another finger may have been quicker: nothing happens when the button has gone since, or a popup covers it.</summary>
     private void Click()
     {
-        if (StaysEnabled) enable = true;
-        callback?.Invoke();
+        var counts = IsActive && _popup == UI.currentPopup;
+        if (StaysEnabled || !counts) enable = !_isGrey;
+        if (counts) callback?.Invoke();
     }
 
     private bool Release()
@@ -117,8 +125,12 @@ public class ButtonBase : ActivatableItem, IPointerTarget
         if (!_isDown) return false;
         _isDown = false;
         if (disableMouse) UI.SetPressedUIElement(false);
+        return true;
+    }
+
+    private void Rise()
+    {
         Motion.Cancel(Object);
         Animated.Resize(_restScale, Seconds).With(Ease.OutCirc);
-        return true;
     }
 }

@@ -40,8 +40,12 @@ public class FieldFlowTests
     {
         Kingdom.Win();
         game.Wait(0.5);
-        World.instance.currentParcel!.SpawnParcel();
         var field = World.instance.parcelList[1];
+        // Research changes building times while the wall still stands before the field.
+        field.Refresh();
+        game.Away(3600);
+        Assert.False(field.Active);
+        field.SpawnParcel();
         Assert.Equal(ParcelData.ParcelState.construction, field.data.parcelState);
         game.Away(3600);
         game.Wait(2);

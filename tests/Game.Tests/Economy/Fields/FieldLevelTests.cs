@@ -29,6 +29,20 @@ public sealed class FieldLevelTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_right_after_a_milestone_has_its_diamond_and_can_go_on()
+    {
+        var field = _game.Field(price: 100, growth: 1.07, work: 4, walk: 6, levelCount: 20);
+        _game.World.bankBalance = 1_000_000;
+        var popup = Buy(field);
+        popup.Open();
+        popup.levelUpFactorPanel!.ToggleFactor(LevelUpFactorPanel.One);
+        popup.buttonConfirm!.OnPointerDown(default);
+        Assert.Equal(27, field.data.levelCount);
+        _game.Wait(2);
+        Assert.Equal(1, _game.World.superCash);
+    }
+
+    [Fact]
     public void Little_gold_buys_few_levels()
     {
         var field = _game.Field(price: 10, growth: 1.15, work: 3, walk: 4, levelCount: 2);

@@ -68,6 +68,7 @@ public sealed class CounterTests : IDisposable
         AchievementService.InvalidateCache();
         Assert.False(AchievementService.HasClaimableTasks());
         AchievementService.SetTaskProgress("GeneralTapCount", 1e300);
+        AchievementService.SetTaskProgress("GeneralTapCount", 1);
         Assert.True(AchievementService.HasClaimableTasks());
         task.Progression = [.. steps.Select(_ => true)];
         AchievementService.InvalidateCache();

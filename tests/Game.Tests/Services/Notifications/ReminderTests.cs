@@ -75,6 +75,24 @@ public class ReminderTests
     });
 
     [Fact]
+    public void The_orks_fall_without_the_player_but_their_boss_waits_for_him() => Kingdom.Play(game =>
+    {
+        game.WaitUntil(() => Controls.Battlefield.Current != null, "the battlefield is there");
+        var desk = Place(game);
+        var beaten = ContentData.getLabelText("Notification_OrksDefeated_Title");
+        Controls.Battlefield.LevelKnight(1, 1);
+        var knight = DataService.data.Battlefield.knights![1];
+        knight.attack = Controls.Battlefield.GetBattlefieldState()!.Value.TotalHP / 100;
+        Leave(game, 110);
+        Assert.Contains(beaten, desk.Shown.Values);
+        game.Runtime.SetFocus(true);
+        game.WaitUntil(() => BattlePanel.Current!.IsActive, "the boss waits");
+        knight.attack = 1;
+        Leave(game, 24 * 3600);
+        Assert.DoesNotContain(beaten, desk.Shown.Values);
+    });
+
+    [Fact]
     public void Nobody_is_reminded_of_a_kingdom_that_he_has_left() => Kingdom.Play(game =>
     {
         var desk = Place(game);

@@ -20,6 +20,9 @@ public class LettersTests
         game.Tap("Invitation/Start");
         game.Wait(0.5);
         Assert.Equal($"https://survey.example.com/s3/Quarn-Brimvale?playerid={_12TraitsService.GetPlayerId()}", browser.Opened);
+        // Whoever comes back without an answer plays on, and hears it.
+        game.Away(5);
+        Assert.Equal((1, true), (SoundFX.GlobalMixer.Volume, UI.IsGameFree));
         var own = Convert.ToHexString(_12TraitsService.Encrypt(Encoding.UTF8.GetBytes(_12TraitsService.GetPlayerId()), Encoding.ASCII.GetBytes(Key)));
 
         foreach (var (token, isPaid) in new[] { ("xyz", false), ("00FF", false), (own[..32], false), (own, true), (own, false) })
@@ -31,7 +34,7 @@ public class LettersTests
             Assert.Equal(isPaid, UI.IsAnyPopupOpen);
             if (isPaid) game.Tap("Thanks/Take");
             game.Wait(0.5);
-            Assert.Equal((diamonds + (isPaid ? 60 : 0), false, false), (DataService.data.superCash, UI.adIsOpen, UI.videoPlayerIsOpen));
+            Assert.Equal(diamonds + (isPaid ? 60 : 0), DataService.data.superCash);
         }
     });
 

@@ -107,6 +107,19 @@ public sealed class SharedFolderTests : IDisposable
     });
 
     [Fact]
+    public void Another_folder_takes_the_kingdom_at_once() => Play("desk", game =>
+    {
+        var other = Directory.CreateDirectory(Path.Combine(_place, "other")).FullName;
+        Reign(game, 111, 1.2);
+        // The first one is slow to answer.
+        Account.Current.Synchronize();
+        Account.Current.SignIn("Robin", 2, other);
+        game.Wait(2);
+        Assert.Equal(FolderState.Saved, Account.Current.State);
+        Assert.Single(Directory.GetFiles(other, "Brimvale-CloudSave.txt", SearchOption.AllDirectories));
+    });
+
+    [Fact]
     public void Files_that_are_missing_here_or_there_take_no_kingdom_with_them()
     {
         var own = Path.Combine(_place, "desk", "Brimvale-Kingdom-0.json");
@@ -151,6 +164,15 @@ public sealed class SharedFolderTests : IDisposable
                 Assert.Equal((code, result), (code, Invitations.Enter(code, out _)));
             Assert.Equal(bonus + 0.05f, DataService.GetInviteBonus(1, 2), 5);
         });
-        Play("desk", _ => Assert.Equal(1, Controls.BrimvalePlayer.InvitedFriends));
+        Play("desk", game =>
+        {
+            Assert.Equal(1, Controls.BrimvalePlayer.InvitedFriends);
+            // He is announced until the player has seen him.
+            Assert.True(game.Shows("Friends/Alert"));
+            UI.OpenSocialCenter();
+            game.Wait(1);
+            UI.ExitLayer();
+            Assert.False(game.Shows("Friends/Alert"));
+        });
     }
 }

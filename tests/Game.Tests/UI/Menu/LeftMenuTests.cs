@@ -44,9 +44,11 @@ public class LeftMenuTests
             var item = UI.PopupOf<PopupChest>().ItemId;
             game.Tap("PopupChest/Open");
             game.Wait(1);
+            // Whoever leaves with the chest open has had his gift.
+            Assert.False(ShopPlayerDataService.IsDailyRewardReady());
             game.Tap("Collect");
             game.Wait(1);
-            Assert.Equal((true, false), (UI.IsGameFree, ShopPlayerDataService.IsDailyRewardReady()));
+            Assert.True(UI.IsGameFree);
             return item;
         }
     });

@@ -24,4 +24,19 @@ public class TutorialTests
         Tutorial.SetNextState();
         Assert.Equal(to, game.World.turorialState);
     }
+
+    /// <summary>What these steps wait for is gone when the game is opened again: a popup, the wall, a farmer at work.</summary>
+    [Theory]
+    [InlineData(State.waitForCollector, State.worker)]
+    [InlineData(State.closeParcelPopup, State.activateParcelManager)]
+    [InlineData(State.closeLevelUpCollectorPopup, State.enableArmy)]
+    [InlineData(State.ExpandButton, State.BuildNewWheatParcel)]
+    [InlineData(State.ExecuteUseGlobalBooster, State.StartUseGlobalBooster)]
+    public void Whoever_closes_the_game_between_two_steps_is_led_on(State left, State found)
+    {
+        using var game = new SavedGame();
+        (game.World.firstParcelData, game.World.turorialState) = (new(), left);
+        Tutorial.Init();
+        Assert.Equal(found, game.World.turorialState);
+    }
 }

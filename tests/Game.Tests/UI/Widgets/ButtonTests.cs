@@ -67,6 +67,45 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_used_button_works_again_in_a_popup_that_opens_anew()
+    {
+        var popup = _game.Runtime.Scenes.Add(new Box("Popup", new Canvas()));
+        var (button, grey) = (new ButtonCallback(() => _clicks++), new ButtonCallback(() => _clicks++));
+        popup.Add(new Box("Button", button) { Size = new(200, 100) });
+        popup.Add(new Box("Grey", grey) { Size = new(200, 100) });
+        grey.SetInactive();
+        for (var opened = 1; opened <= 2; opened++)
+        {
+            popup.Active = true;
+            _game.Wait(0.1);
+            Tap(button);
+            Tap(grey);
+            _game.Wait(0.3);
+            popup.Active = false;
+            Assert.Equal(opened, _clicks);
+        }
+    }
+
+    [Fact]
+    public void Of_two_buttons_that_close_their_popup_only_the_first_counts()
+    {
+        var popup = _game.Runtime.Scenes.Add(new Box("Popup", new Canvas()));
+        var (half, full) = (new ButtonCallback(Close), new ButtonCallback(Close));
+        foreach (var button in new[] { half, full }) popup.Add(new Box("Button", button) { Size = new(200, 100) });
+        _game.Wait(0.1);
+        Tap(half);
+        Tap(full);
+        _game.Wait(0.5);
+        Assert.Equal(1, _clicks);
+
+        void Close()
+        {
+            _clicks++;
+            popup.Active = false;
+        }
+    }
+
+    [Fact]
     public void A_label_pops_only_when_its_text_changes()
     {
         var label = new TextLabel { animLabel = true };
