@@ -12,7 +12,7 @@ namespace Brimvale.Bake;
 /// </summary>
 internal static partial class DrawingReader
 {
-    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+    private static readonly XNamespace svgNames = "http://www.w3.org/2000/svg";
 
     public static Drawing Read(string file, string name)
     {
@@ -29,7 +29,7 @@ internal static partial class DrawingReader
     {
         foreach (var element in group.Elements())
         {
-            if (element.Name == Svg + "defs") continue;
+            if (element.Name == svgNames + "defs") continue;
             if (!IsPart(element)) throw new FormatException($"'{element.Name.LocalName}' stands beside named groups: give it a group of its own.");
             var id = element.Attribute("id")!.Value;
             var (pivot, turn) = PoseOf(element);
@@ -47,7 +47,7 @@ internal static partial class DrawingReader
         }
     }
 
-    private static bool IsPart(XElement element) => element.Name == Svg + "g" && element.Attribute("id")?.Value.Contains('-') == true;
+    private static bool IsPart(XElement element) => element.Name == svgNames + "g" && element.Attribute("id")?.Value.Contains('-') == true;
 
     private static SKRect BoundsOf(XElement root)
     {
@@ -76,10 +76,10 @@ internal static partial class DrawingReader
     private static SKPicture Draw(XElement root, XElement group, SKRect area)
     {
         var box = FormattableString.Invariant($"{area.Left} {area.Top} {area.Width} {area.Height}");
-        var document = new XElement(Svg + "svg",
+        var document = new XElement(svgNames + "svg",
             new XAttribute("width", area.Width), new XAttribute("height", area.Height), new XAttribute("viewBox", box),
             new XAttribute(XNamespace.Xmlns + "xlink", "http://www.w3.org/1999/xlink"),
-            root.Elements(Svg + "defs"), group.Elements().Where(element => element.Name != Svg + "defs"));
+            root.Elements(svgNames + "defs"), group.Elements().Where(element => element.Name != svgNames + "defs"));
         using var svg = new SKSvg();
         var drawn = svg.FromSvg(document.ToString(SaveOptions.DisableFormatting)) ?? throw new FormatException("It can't be drawn.");
         using var recorder = new SKPictureRecorder();

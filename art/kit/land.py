@@ -36,6 +36,11 @@ def look():
     return KINGDOMS[_shown]
 
 
+def shown():
+    """The name of that kingdom."""
+    return _shown
+
+
 def within(kingdom, draw):
     """The drawing function for the same thing in another kingdom."""
     def drawn():

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>Covers the change of worlds for a second.</summary>
@@ -13,7 +11,7 @@ public sealed class LoadingScreen : Component
     public void SetProgess(float percent)
     {
         Bar.Value = percent / 100;
-        Bar.Text = percent.ToString("F0", CultureInfo.InvariantCulture) + "%";
+        Bar.Text = ToolCollection.GetPercentString(percent);
     }
 
     public void Open()

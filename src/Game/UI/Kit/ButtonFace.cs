@@ -5,8 +5,8 @@ public sealed class ButtonFace(Hue hue) : Image(Up(hue))
 {
     private const float Depth = 7;
 
-    private static readonly string[] UpPictures = [.. Enum.GetValues<Hue>().Select(hue => $"interface/button-{Tone.Name(hue)}")];
-    private static readonly string[] DownPictures = [.. UpPictures.Select(picture => picture + "-pressed")];
+    private static readonly string[] upPictures = [.. Enum.GetValues<Hue>().Select(hue => $"interface/button-{Tone.Name(hue)}")];
+    private static readonly string[] downPictures = [.. upPictures.Select(picture => picture + "-pressed")];
 
     private Hue _hue = hue;
     private bool _isDown;
@@ -33,7 +33,7 @@ public sealed class ButtonFace(Hue hue) : Image(Up(hue))
         }
     }
 
-    private static string Up(Hue hue) => UpPictures[(int)hue];
+    private static string Up(Hue hue) => upPictures[(int)hue];
 
     protected override void OnFrame()
     {
@@ -45,5 +45,5 @@ public sealed class ButtonFace(Hue hue) : Image(Up(hue))
         Refresh();
     }
 
-    private void Refresh() => Picture = (_isDown ? DownPictures : UpPictures)[(int)(_isGrey ? Hue.Grey : _hue)];
+    private void Refresh() => Picture = (_isDown ? downPictures : upPictures)[(int)(_isGrey ? Hue.Grey : _hue)];
 }

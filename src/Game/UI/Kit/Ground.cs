@@ -22,6 +22,9 @@ public sealed class Ground : Painted
         }
     }
 
+    /// <summary>Lighter and without a floor: behind a button of the same colour.</summary>
+    public bool IsPale { get; init; }
+
     protected override float Overhang => 4;
 
     protected override void Paint(SKCanvas canvas, SKRect area)
@@ -29,6 +32,7 @@ public sealed class Ground : Painted
         area.Inflate(-Line / 2, -Line / 2);
         var corner = Math.Min(24, area.Height / 4);
         var (light, dark) = Tone.Ground(_hue);
+        if (IsPale) dark = Tone.Between(light, dark);
         using var shape = new SKRoundRect(area, corner);
         using var paint = new SKPaint { IsAntialias = true };
         canvas.Save();
@@ -40,7 +44,7 @@ public sealed class Ground : Painted
         paint.Color = SKColors.White.WithAlpha(36);
         PaintRays(canvas, new SKPoint(area.MidX, area.MidY + area.Height * 0.2f), area.Width + area.Height, paint);
         paint.Color = new SKColor(0x402a1038);
-        canvas.DrawOval(area.MidX, area.Bottom - area.Height * 0.07f, area.Width * 0.6f, area.Height * 0.16f, paint);
+        if (!IsPale) canvas.DrawOval(area.MidX, area.Bottom - area.Height * 0.07f, area.Width * 0.6f, area.Height * 0.16f, paint);
         canvas.Restore();
 
         paint.Style = SKPaintStyle.Stroke;

@@ -57,6 +57,9 @@ public static class Tone
         _ => (new(0xff7c7196), new(0xff564c70)),
     };
 
+    internal static SKColor Between(SKColor one, SKColor other) =>
+        new((byte)((one.Red + other.Red) / 2), (byte)((one.Green + other.Green) / 2), (byte)((one.Blue + other.Blue) / 2));
+
     /// <summary>The end of the names of interface parts that exist in several colours.</summary>
     internal static string Name(Hue hue) => hue switch
     {

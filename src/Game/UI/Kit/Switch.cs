@@ -48,6 +48,7 @@ public sealed class Switch : Box
     {
         if (index == _index) return;
         Index = index;
+        SoundFX.PlaySound("ButtonClick");
         Changed?.Invoke(index);
     }
 }

@@ -99,8 +99,7 @@ public abstract class LevelPopup : Popup
             _ => 1,
         };
         (availableLevel, requestedPrice) = CountAffordable(Math.Min(most, next + 1 - count));
-        if (DataService.endlessMoney) availableLevel = 0;
-        if (availableLevel == 0) requestedPrice = GetCurrentCost(0);
+        if (availableLevel == 0 || DataService.endlessMoney) requestedPrice = GetCurrentCost(0);
         if (DataService.endlessMoney) availableLevel = 1;
         progressBar?.SetProgessPreview(Percent(last, next, count + availableLevel));
         LevelUpAmount = availableLevel;

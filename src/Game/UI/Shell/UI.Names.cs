@@ -35,11 +35,7 @@ public sealed partial class UI
         screens.Register("PopupFeedback", OpenFeedbackPopup);
         screens.Register("PopupFeedbackCollect", OpenFeedbackCollectPopup);
         screens.Register("PopupKingdomWon", () => PopupOf<PopupKingdomWon>().Open());
-        screens.Register("PopupNotice", () =>
-        {
-            PlayerNotices.Add("Save_Damaged", "Kingdom.json");
-            PopupNotice.OpenNext();
-        });
+        screens.Register("PopupNotice", () => PopupOf<PopupNotice>().Open(ContentData.getLabelText("Save_Damaged", "Kingdom.json")));
         screens.Register("ShopBugReport", () => PopupOf<ShopBugReport>().Open());
         screens.Register("PopupTrommler", () =>
         {

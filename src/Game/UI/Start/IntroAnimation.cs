@@ -10,7 +10,7 @@ public sealed class IntroAnimation : StoryAnimation
     protected override IReadOnlyList<(string Name, float Time)> EventTimes { get; } =
     [
         ("01_start", 0), ("02_stop", 2.6333f), ("03_start", 2.6667f), ("04_stop", 5.6333f), ("05_start", 5.6667f),
-        ("06_stop", 9.3f), ("07_start", 9.3333f), ("08_stop", 10.6333f), ("09_start", 10.6667f), ("10_stop", 12),
+        ("06_stop", 9.3f), ("07_start", 9.3333f), ("08_stop", 10.6333f), ("09_start", 10.6667f), ("10_stop", Nap), ("11_start", Harvest),
     ];
 
     protected override IReadOnlyList<float> Pictures { get; } = [0, 2.6667f, 5.6667f, 9.3333f, Nap, Harvest, End];

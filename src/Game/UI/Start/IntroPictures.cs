@@ -41,7 +41,8 @@ internal static class IntroPictures
             Actor("ork/ork-shaman", 300, 1240, 2.1f, "walk"),
             Actor("ork/ork-pot", 820, 1220, 2.1f, "walk"),
             Actor("ork", 560, 1400, 2.9f, "attack")) { Active = false };
-        var noise = new SceneObject("Noise", new Label(ContentData.getLabelText("Intro_Crash"), 150) { Style = TextStyle.Outlined with { Color = Tone.Gold } }, new Popping(0)) { Position = new(400, 720), Rotation = -9, Active = false };
+        var crash = new Label(ContentData.getLabelText("Intro_Crash"), 150) { Style = TextStyle.Outlined with { Color = Tone.Gold } };
+        var noise = new SceneObject("Noise", crash, new Popping(0)) { Position = new(400, 720), Rotation = -9, Active = false };
         var picture = Picture(Backdrop.Dusk, StartScene.Cloud("cloud-long", 420, 1.4f, -9, 500), wall, breach, orks, new SceneObject("Dust", particles), noise);
         picture.Find("Stage")!.Add(new Breaking(wall, [breach, orks, noise], particles));
         return picture;

@@ -26,6 +26,9 @@ public sealed class OutroAnimation : StoryAnimation
         Ended += () =>
         {
             DataService.data.hasSeenOutro = true;
+            // The princess has nothing left to wait for.
+            GameDataService.PlayerData.HasSeenPrincessDialogOpen = true;
+            World.instance.Princess.Live()?.Hide();
             _choice.Active = true;
         };
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>
@@ -75,7 +73,7 @@ public sealed class StartPage : Component, ICover
         var shown = (int)MathF.Round(percent);
         if (Bar.Value == percent / 100 && Bar.Text.Length > 0) return;
         Bar.Value = percent / 100;
-        Bar.Text = shown.ToString(CultureInfo.InvariantCulture) + "%";
+        Bar.Text = ToolCollection.GetPercentString(shown);
         Coin.Position = new Vector2((percent / 100 - 0.5f) * (Bar.Area.Width - Coin.Width / 2), 0);
         Sail.ShowProgress(percent / 100);
     }

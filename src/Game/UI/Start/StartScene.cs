@@ -37,10 +37,16 @@ public static class StartScene
             Person(new Figure("knight"), 136, 1546, 1.2f, "idle"),
             Person(new Figure("king"), 556, 1580, 1.4f, "wave"),
             Plant("gold-pile", 214, 1626, 1), Plant("chest-wood-open", 346, 1632, 1.35f), Plant("gold-pile", 890, 1624, 1.1f), Plant("chest-golden", 776, 1632, 1.3f)),
-        new SceneObject("Glints", new Particles(), new Glinting(new(232, 1600), new(306, 1566), new(376, 1584), new(850, 1600), new(930, 1580))))
+        BuildGlints(new(232, 1600), new(306, 1566), new(376, 1584), new(850, 1600), new(930, 1580)))
     {
         Size = new(Width, 1920), Pivot = Vector2.Zero, Anchor = Anchor.Bottom,
     };
+
+    private static SceneObject BuildGlints(params Vector2[] places)
+    {
+        var particles = new Particles();
+        return new SceneObject("Glints", particles, new Glinting(particles, 0.35f, places));
+    }
 
     private static SceneObject Castle() => new("Castle", new Sprite("world/castle-bare"),
         Flag("red", -92, -280), Flag("yellow", 92, -280), Flag("red", 0, -340), Flag("yellow", -236, -236), Flag("red", 236, -236))
@@ -62,21 +68,4 @@ public static class StartScene
 
     internal static SceneObject Cloud(string picture, float y, float size, float speed, float x) =>
         new("Cloud", new Tiles("world/" + picture, new(1500, 0)) { Drift = speed }) { Position = new(x, y), Scale = new(size) };
-
-    /// <summary>Lights up here and there on the gold.</summary>
-    private sealed class Glinting(params Vector2[] places) : Component
-    {
-        protected override void OnStarted() => StartRoutine(Glint());
-
-        private IEnumerator<Wait> Glint()
-        {
-            var particles = Get<Particles>()!;
-            var next = 0;
-            while (true)
-            {
-                particles.Glint(places[next = (next + 3) % places.Length]);
-                yield return Wait.Seconds(0.35f);
-            }
-        }
-    }
 }

@@ -14,6 +14,7 @@ public static class TipBubble
         touch.Clicked += () =>
         {
             if (!UI.IsGameFree) return;
+            SoundFX.PlaySound("ButtonClick");
             bubble.Active = false;
             tapped?.Invoke();
         };

@@ -21,16 +21,19 @@ public sealed class BossCall : Component
     /// <summary>The button, while it is seen.</summary>
     public static Component? Current => Session.Current.BossCall.Live() is { _button.IsActive: true } call ? call._button.Get<ButtonBase>() : null;
 
+    /// <summary>Orks who come for revenge call nobody, save the one whose defeat ends the story.</summary>
+    private static bool IsHappyEndNear => BattleField.IsKingdomWon && PrestigeService.IsLastWorld() && !DataService.data.hasSeenOutro;
+
     protected override void OnCreated() => Session.Current.BossCall = this;
 
     protected override void OnFrame()
     {
-        var waits = TutorialAims.BossWaits && UI.IsGameFree && !BattleField.IsKingdomWon && CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder > OutOfSight;
+        var waits = TutorialAims.BossWaits && UI.IsGameFree && (!BattleField.IsKingdomWon || IsHappyEndNear) && CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder > OutOfSight;
         if (waits == _button.Active) return;
         _button.Active = waits;
         if (!waits) return;
         var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
-        if (field != _field) _button.Text = ContentData.getLabelText("Guide_BossWaits", _field = field);
+        if (field != _field) _button.Text = ContentData.getLabelText(IsHappyEndNear ? "Guide_LastBossWaits" : "Guide_BossWaits", _field = field);
         _button.Scale = new Vector2(0.6f);
         _button.Resize(1, 0.35f).With(Ease.OutBack);
     }
