@@ -6,26 +6,22 @@ namespace Brimvale.Bench;
 
 /// <summary>
 /// Lets the bot play: in each kingdom the first hour at a stretch, then five minutes at a time, eight times a day, until he has the key to
-/// the next one or all the land.
+/// the next one or has seen the happy end.
 /// </summary>
 internal static class Days
 {
     private const int MostDays = 20;
     private const int VisitsPerDay = 8;
 
-    private static readonly TimeSpan Visit = TimeSpan.FromMinutes(5);
-    private static readonly TimeSpan Pause = TimeSpan.FromHours(2);
-    private static readonly TimeSpan Night = TimeSpan.FromHours(9);
+    private static readonly TimeSpan visit = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan pause = TimeSpan.FromHours(2);
+    private static readonly TimeSpan night = TimeSpan.FromHours(9);
 
     private static bool HasWon =>
-        PrestigeService.IsLastWorld() ? ParcelService.GetParcelAmount() == ValueLibrary.Instance!.slotList.Count : PrestigeService.HasKeyForNextPrestige();
+        PrestigeService.IsLastWorld() ? DataService.data.hasSeenOutro : PrestigeService.HasKeyForNextPrestige();
 
-    public static void Run(Func<GameHost, Bot> player, bool onlyFirstHour, int seed)
-    {
-        var folder = Directory.CreateTempSubdirectory("brimvale-bot-").FullName;
-        GameHost.Play(game => Play(game, player, onlyFirstHour), new HostOptions { DataFolder = folder, Seed = seed });
-        Directory.Delete(folder, recursive: true);
-    }
+    public static void Run(Func<GameHost, Bot> player, bool onlyFirstHour, int seed) =>
+        GameHost.Play(game => Play(game, player, onlyFirstHour), new HostOptions { Seed = seed });
 
     private static void Play(GameHost game, Func<GameHost, Bot> player, bool onlyFirstHour)
     {
@@ -50,7 +46,7 @@ internal static class Days
         table.ForEach(Console.WriteLine);
     }
 
-    /// <summary>The day on which the next key is won; in the last kingdom that of the last field.</summary>
+    /// <summary>The day on which the next key is won; in the last kingdom that of the happy end.</summary>
     private static int PlayUntilKey(Bot bot)
     {
         Console.WriteLine($"\n{"day",6} {"visit",6} {"gold",9} {"income/s",9} {"army/s",9}  new");
@@ -58,9 +54,9 @@ internal static class Days
         {
             for (var number = 1; number <= VisitsPerDay; number++)
             {
-                bot.Leave(number == 1 ? Night : Pause);
+                bot.Leave(number == 1 ? night : pause);
                 var news = bot.Timeline.FirstTimes.Count;
-                bot.Play(Visit);
+                bot.Play(visit);
                 var end = bot.Timeline.Rows[^1];
                 Console.WriteLine($"{day,6} {number,6} {Timeline.Number(end.Gold),9} {Timeline.Number(end.Income),9} {Timeline.Number(end.Army),9}  "
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));

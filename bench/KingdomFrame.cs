@@ -12,12 +12,7 @@ internal static class KingdomFrame
     private const int WarmUp = 300;
     private const int Frames = 1200;
 
-    public static void Run()
-    {
-        var folder = Directory.CreateTempSubdirectory("brimvale-bench-").FullName;
-        GameHost.Play(Measure, new HostOptions { DataFolder = folder, Seed = 1, Width = Width, Height = Height });
-        Directory.Delete(folder, true);
-    }
+    public static void Run() => GameHost.Play(Measure, new HostOptions { Seed = 1, Width = Width, Height = Height });
 
     private static void Measure(GameHost host)
     {

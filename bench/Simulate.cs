@@ -27,7 +27,9 @@ internal static class Simulate
         Console.Error.WriteLine();
         foreach (var row in run.Output.Skip(1).Where(row => row.Action.Contains("Boss Dead", StringComparison.Ordinal) || row.Action == "Simple Idle Cash End"))
             Console.WriteLine($"{row.Second,-12} {row.Action,-30} income {row.IdleCash.ToString("g4", CultureInfo.InvariantCulture)}/s");
-        Console.WriteLine($"{run.Output[0].Summary_TotalNeededTime} in all, at most {run.Output[0].Summary_LargestWaitTime} without a purchase; simulated in {watch.Elapsed.TotalSeconds.ToString("0.0", CultureInfo.InvariantCulture)} s; {CSVEfficiencyData.FileName}");
+        var (total, wait) = (run.Output[0].Summary_TotalNeededTime, run.Output[0].Summary_LargestWaitTime);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{total} in all, at most {wait} without a purchase; simulated in {watch.Elapsed.TotalSeconds:0.0} s; {CSVEfficiencyData.FileName}"));
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -29,14 +29,15 @@ public sealed class Bot
     /// <summary>Knows the numbers: buys what pays back soonest.</summary>
     public static Bot Greedy(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new LeaveLayers(hands), new Pointers(hands), new Work(hands), new Conquest(hands), new Boosts(hands),
-        new Heroes(hands), new Investments(hands), new Battle(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new LeaveLayers(hands), new Pointers(hands),
+        new Work(hands), new Conquest(hands), new Boosts(hands), new Heroes(hands), new Investments(hands), new Battle(hands),
     ]);
 
     /// <summary>Does what the hand, the king and the marks ask for, and nothing cleverer.</summary>
     public static Bot Obedient(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Work(hands), new Obedience(hands), new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Work(hands), new Obedience(hands),
+        new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
     ]);
 
     /// <summary>Through the start page into the kingdom.</summary>
@@ -67,6 +68,7 @@ public sealed class Bot
     {
         while (!UI.IsGameFree)
             if (!Act()) _game.Wait(0.3);
+        Timeline.Know(News.OfEveryKingdom());
         var next = PrestigeService.GetNext()!;
         foreach (var place in new[] { "Buttons/Map", "Islands/" + next.Name, "PopupPrestige/Panel/Content/Foot/Sail" })
         {

@@ -17,16 +17,24 @@ internal static class News
         if (Data.AnyParcelSpeedBoosterUsedOnce) yield return "field boost";
         if (Data.lastCollectorLevel > 0) yield return $"collectors' level {Data.lastCollectorLevel}";
         if (BoosterManager.Rest > TimeSpan.Zero) yield return "mega booster";
+        if (BoostResearchService.GetAmountResearchDone(false) is > 0 and var clicks) yield return $"research tier {Tier(clicks)}";
+        foreach (var quest in Data.QuestDataCollection.quests ?? [])
+            if (quest.state == Quest.State.solved) yield return $"quest: {quest.questType}";
+        foreach (var field in Data.ParcelDataCollection.ParcelDatas)
+            foreach (var news in Of(field)) yield return news;
+        foreach (var news in Army().Concat(Strangers()).Concat(OfEveryKingdom())) yield return news;
+        foreach (var kingdom in GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs)
+            if (kingdom.NeededIdleCash > 0 && Data.simlpeIdleCashMax >= kingdom.NeededIdleCash) yield return $"KEY TO {kingdom.Name}";
+    }
+
+    /// <summary>What the player takes along to the next kingdom.</summary>
+    public static IEnumerable<string> OfEveryKingdom()
+    {
         if (GameDataService.PlayerData.HasFirstReward) yield return "daily gift";
         if (AchievementService.GetTaskProgress("GeneralQuestCompletedCount") is { CollectedValue: > 0 }) yield return "first quest claimed";
         if (AchievementService.GetAllTasks().Exists(task => task.Player.ProgressionIndex > 0)) yield return "first task claimed";
-        if (BoostResearchService.GetAmountResearchDone(false) is > 0 and var clicks) yield return $"research tier {Tier(clicks)}";
-        foreach (var field in Data.ParcelDataCollection.ParcelDatas)
-            foreach (var news in Of(field)) yield return news;
-        foreach (var news in Army()) yield return news;
-        foreach (var news in Strangers()) yield return news;
-        foreach (var kingdom in GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs)
-            if (kingdom.NeededIdleCash > 0 && Data.simlpeIdleCashMax >= kingdom.NeededIdleCash) yield return $"KEY TO {kingdom.Name}";
+        foreach (var fighter in GameDataService.GameConfig.MagusConfigCollection.MagusConfigs)
+            if (fighter.IsHired) yield return $"tower: {fighter.AssetRef}";
     }
 
     private static IEnumerable<string> Of(ParcelData field)
@@ -52,8 +60,6 @@ internal static class News
             if (knight.levelCount > 26 && knight.id > 0) yield return $"knight {knight.id} can learn";
             if (knight.skillCount > 1) yield return $"knight {knight.id} skill {knight.skillCount - 1}";
         }
-        foreach (var fighter in GameDataService.GameConfig.MagusConfigCollection.MagusConfigs)
-            if (fighter.IsHired) yield return $"tower: {fighter.AssetRef}";
         if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) yield return $"boss {Data.ParcelDataCollection.ParcelDatas.Count}";
     }
 

@@ -9,6 +9,7 @@ public sealed class Timeline(Func<DateTime> clock)
     private readonly DateTime _start = clock();
     private DateTime _lastPurchase = clock();
     private TimeSpan _away;
+
     /// <summary>The state of the kingdom at the end of a minute, and what was new in it.</summary>
     public sealed class Row
     {
@@ -32,8 +33,8 @@ public sealed class Timeline(Func<DateTime> clock)
 
     public List<Row> Rows { get; } = [];
 
-    /// <summary>Who turned up, when, and what he brought.</summary>
-    public List<(double Minute, string Name, Price Gift)> Visits { get; } = [];
+    /// <summary>Who turned up, when, what he brought, and in how many seconds the kingdom earned as much then without any boost.</summary>
+    public List<(double Minute, string Name, Price Gift, double Seconds)> Visits { get; } = [];
 
     /// <summary>Minutes of play from the beginning to each first time.</summary>
     public Dictionary<string, double> FirstTimes { get; } = [];
@@ -47,6 +48,9 @@ public sealed class Timeline(Func<DateTime> clock)
         _lastPurchase += away;
     }
 
+    /// <summary>That is no news to him any more.</summary>
+    public void Know(IEnumerable<string> news) => _known.UnionWith(news);
+
     public void Purchase()
     {
         Now.Purchases++;
@@ -54,15 +58,14 @@ public sealed class Timeline(Func<DateTime> clock)
         _lastPurchase = clock();
     }
 
-    public void Visit(string name, Price gift) => Visits.Add((Minutes, name, gift));
+    public void Visit(string name, Price gift) =>
+        Visits.Add((Minutes, name, gift, gift.Type == CurrencyType.Gold ? gift.Amount / Math.Max(DataService.data.simlpeIdleCash, 1) : 0));
 
     public void PrintVisits(TextWriter output)
     {
-        foreach (var (minute, name, gift) in Visits)
+        foreach (var (minute, name, gift, _) in Visits)
             output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{minute,6:0.0}  {name,-8} {Number(gift.Amount),9} {gift.Type}"));
-        // A visit weighs as much as the seconds that the kingdom needs for its gold.
-        var seconds = Visits.Where(visit => visit.Gift is { Type: CurrencyType.Gold, Amount: > 0 }).Sum(visit => visit.Gift.Amount / Rows[(int)visit.Minute].Income);
-        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"visitors add {seconds / Minutes / 0.6:0} % to the income"));
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"visitors add {Visits.Sum(visit => visit.Seconds) / Minutes / 0.6:0} % to the income"));
     }
 
     public void Look()

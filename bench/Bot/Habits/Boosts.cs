@@ -1,6 +1,6 @@
 namespace Brimvale.Bots.Habits;
 
-/// <summary>Once a minute: lets the managers cheer, films boost the kingdom, and takes today's gift.</summary>
+/// <summary>Once a minute: lets the managers cheer, films and crystals boost the kingdom, and takes today's gift.</summary>
 internal sealed class Boosts(Hands hands) : IHabit
 {
     private const double Pause = 60;
@@ -25,6 +25,7 @@ internal sealed class Boosts(Hands hands) : IHabit
             if (UI.currentPopup is PopupShop gift) hands.Finger.Tap(gift, "Buy");
             hands.Finger.Settle();
         }
+        StartCrystals();
         return true;
     }
 
@@ -32,6 +33,16 @@ internal sealed class Boosts(Hands hands) : IHabit
     {
         if (hands.Finger.Tap(popup, "Film")) hands.WatchFilm();
         hands.Buyer.Close(popup);
+    }
+
+    private void StartCrystals()
+    {
+        if (BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).TrueForAll(booster => booster.BoosterPlayerData.IsInRunningState)
+            || !hands.Finger.Tap(World.instance.Object.All<Crystal>().FirstOrDefault()?.Touch)) return;
+        hands.Finger.Settle();
+        foreach (var booster in UI.Layer<GlobalBoosts>()?.Screen.All<GlobalBoostsItem>().ToList() ?? [])
+            if (booster.StartButton.Active && hands.Finger.Tap(booster.StartButton.Get<ButtonBase>())) hands.Finger.Settle();
+        hands.Buyer.Leave();
     }
 
     private void Cheer(ButtonBooster booster)

@@ -34,14 +34,13 @@ internal sealed class Guests(Hands hands) : IHabit
 
     private bool Catch(Robber robber)
     {
-        if (!robber.IsHere || !hands.Finger.Reveal(robber)) return false;
-        var gold = DataService.data.bankBalance;
-        if (!hands.Finger.Tap(robber)) return false;
-        hands.Timeline.Visit("robber", new((double)(DataService.data.bankBalance - gold), CurrencyType.Gold));
+        if (!robber.IsHere || !hands.Finger.Reveal(robber) || !hands.Finger.Tap(robber)) return false;
+        // His gold is hardly worth the tap; the diamonds wait in the prison.
+        hands.Timeline.Visit("robber", new(0, CurrencyType.Gold));
         return true;
     }
 
-    /// <summary>A drummer brings what the kingdom earns more while he drums.</summary>
+    /// <summary>A drummer brings what the kingdom earns more while he drums, but for its boosts: nobody else is helped by them.</summary>
     private bool LetDrum()
     {
         if (Time.Real < _nextDrummer) return false;
@@ -51,7 +50,7 @@ internal sealed class Guests(Hands hands) : IHabit
             var income = DataService.data.idleCash;
             if (drummer.Record is not { TrommlerState: TrommlerState.wait } record || !hands.Finger.Tap(drummer)) continue;
             hands.Wait(WayToWork);
-            hands.Timeline.Visit("drummer", new(Math.Max(0, DataService.data.idleCash - income) * record.Duration, CurrencyType.Gold));
+            hands.Timeline.Visit("drummer", new(Math.Max(0, DataService.data.idleCash / income - 1) * DataService.data.simlpeIdleCash * record.Duration, CurrencyType.Gold));
             return true;
         }
         return false;

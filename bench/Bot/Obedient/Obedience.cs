@@ -17,15 +17,20 @@ internal sealed class Obedience(Hands hands) : IHabit
     private Component? _last;
     private double _lastPurchase;
 
-    private static BigInteger Gold => DataService.data.bankBalance;
+    private static PlayerWorldData Data => DataService.data;
+
+    /// <summary>All that gold buys here. The purse doesn't tell, for the collectors may bring more than he spends.</summary>
+    private static int Possessions =>
+        Data.collectorLevelCount + (Data.hasCollectorManager ? 1 : 0) + Data.ParcelDataCollection.ParcelDatas.Sum(land => land.levelCount + (land.hasManager ? 1 : 0))
+        + (Data.Battlefield.knights?.Sum(knight => knight.state == KnightData.State.active ? knight.levelCount + 1 : 0) ?? 0);
 
     public bool Act()
     {
         if (TutorialGuide.Current.Live() is not { } guide) return false;
         if (guide.Pointer is { IsActive: true, Aim: { } aim })
         {
-            hands.Wait(_step == DataService.data.turorialState ? Thinking : Reading);
-            _step = DataService.data.turorialState;
+            hands.Wait(_step == Data.turorialState ? Thinking : Reading);
+            _step = Data.turorialState;
             // It may have changed its mind meanwhile.
             if (guide.Pointer.Aim == aim) Follow(guide.Pointer);
             return true;
@@ -37,7 +42,7 @@ internal sealed class Obedience(Hands hands) : IHabit
     {
         for (var step = 0; hand is { IsActive: true, IsFar: true } && step < MostSteps; step++) GoThere(hand);
         if (hand.Aim is not { } aim) return;
-        var gold = Gold;
+        var before = Possessions;
         hands.Game.Tap(hand.Place.X, hand.Place.Y);
         hands.Finger.Settle();
         switch (UI.currentPopup)
@@ -57,7 +62,7 @@ internal sealed class Obedience(Hands hands) : IHabit
         // In the barracks he stays at a knight as long as the hand does.
         for (var more = 0; more < MostSteps && UI.Layer<CasernLayer>() != null && hand.Aim == aim && hands.Finger.Tap(aim); more++) hands.Wait(BetweenLevels);
         hands.Finger.Settle();
-        Note(gold);
+        Note(before);
     }
 
     /// <summary>By the arrow that it taps at, else by hand.</summary>
@@ -70,20 +75,20 @@ internal sealed class Obedience(Hands hands) : IHabit
     private bool SpendTheRest()
     {
         if (!UI.IsGameFree || _last == null || Time.Real - _lastPurchase < Saving || !hands.Finger.Tap(_last)) return false;
-        var gold = Gold;
+        var before = Possessions;
         hands.Finger.Settle();
         if (UI.currentPopup is LevelPopup popup)
         {
             hands.Finger.Tap(popup.buttonConfirm);
             hands.Buyer.Close(popup);
         }
-        Note(gold);
+        Note(before);
         return true;
     }
 
-    private void Note(BigInteger before)
+    private void Note(int before)
     {
         _lastPurchase = Time.Real;
-        if (Gold < before) hands.Timeline.Purchase();
+        if (Possessions > before) hands.Timeline.Purchase();
     }
 }

@@ -29,6 +29,14 @@ public class FirstHourTests(ITestOutputHelper output)
         Assert.Contains("field 3 open", hour.FirstTimes.Keys);
     }
 
+    /// <summary>The king has taught everything, and all guests are friends: still something new comes every other minute at least.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Later_kingdoms_begin_as_well(int kingdom) => Assert.InRange(Play(Bot.Obedient, seed: 1, minutes: 10, kingdom).LongestSilence(10), 0, 2);
+
     /// <summary>Of the first ten. What comes a few seconds too early or late still counts: whoever plays looks at no clock.</summary>
     private static void HasNewsEachMinute(Timeline hour)
     {
@@ -37,21 +45,32 @@ public class FirstHourTests(ITestOutputHelper output)
         Assert.InRange(hour.LongestSilence(10), 0, 2);
     }
 
-    private Timeline Play(Func<GameHost, Bot> player, int seed, int minutes = 60)
+    private Timeline Play(Func<GameHost, Bot> player, int seed, int minutes = 60, int kingdom = 0)
     {
         Timeline hour = null!;
-        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
         GameHost.Play(game =>
         {
             var bot = player(game);
             bot.Enter();
+            if (kingdom > 0)
+            {
+                SailTo(game, kingdom);
+                bot = player(game);
+            }
             bot.Play(TimeSpan.FromMinutes(minutes));
             hour = bot.Timeline;
-        }, new HostOptions { DataFolder = folder, Seed = seed });
-        Directory.Delete(folder, recursive: true);
+        }, new HostOptions { Seed = seed });
         using var table = new StringWriter();
         hour.Print(table);
         output.WriteLine(table.ToString());
         return hour;
+    }
+
+    private static void SailTo(GameHost game, int kingdom)
+    {
+        foreach (var guest in DataService.data.QuestDataCollection.QuestItems!) ShopPlayerDataService.GetBuyableItem(guest)!.hasPurchased = true;
+        PrestigeService.UnlockPrestigeWithKey(kingdom);
+        game.Wait(1);
+        game.WaitUntil(() => UI.HasLoadedCompletely && GameDataService.PlayerData.KingdomId == kingdom, "the next kingdom is open");
     }
 }
