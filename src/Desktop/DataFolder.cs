@@ -4,7 +4,7 @@ namespace Brimvale.Desktop;
 internal static class DataFolder
 {
     /// <summary>What the system says of a file that another program keeps to itself.</summary>
-    private static readonly int InUse = OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsMacOS() ? 35 : 11;
+    private static readonly int inUse = OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsMacOS() ? 35 : 11;
 
     /// <summary>The folder asked for, or the platform's usual place. When it can't be written, the game says so and is played without saves.</summary>
     public static string Find(string? asked)
@@ -29,7 +29,7 @@ internal static class DataFolder
         {
             return new FileStream(Path.Combine(folder, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException failure) when (failure.HResult == InUse)
+        catch (IOException failure) when (failure.HResult == inUse)
         {
             return null;
         }

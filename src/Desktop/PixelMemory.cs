@@ -16,9 +16,9 @@ public static partial class PixelMemory
     private const int Large = 128 << 10;
 
     /// <summary>What is smaller lies between other things, and is given back so often.</summary>
-    private static readonly TimeSpan Often = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan often = TimeSpan.FromSeconds(20);
 
-    private static readonly Timer Giving = new(static _ => _ = malloc_trim(0));
+    private static readonly Timer giving = new(static _ => _ = malloc_trim(0));
 
     /// <summary>Before the first picture is made.</summary>
     public static void Prepare()
@@ -31,7 +31,7 @@ public static partial class PixelMemory
             _ = mallopt(Arenas, 2);
             // Fails here where the library doesn't know it.
             _ = malloc_trim(0);
-            Giving.Change(Often, Often);
+            giving.Change(often, often);
         }
         catch (EntryPointNotFoundException)
         {

@@ -9,22 +9,9 @@ public static class Background
         return true;
     });
 
-    /// <summary>A virtual clock waits for the result before time moves on.</summary>
-    public static async Task<T> Run<T>(Func<T> work)
-    {
-        var counter = Runtime.Current.Background;
-        counter.Enter();
-        try
-        {
-            return await Task.Run(work);
-        }
-        finally
-        {
-            counter.Leave();
-        }
-    }
+    public static Task<T> Run<T>(Func<T> work) => Run(() => Task.FromResult(work()));
 
-    /// <inheritdoc cref="Run{T}(Func{T})"/>
+    /// <summary>A virtual clock waits for the result before time moves on.</summary>
     public static async Task<T> Run<T>(Func<Task<T>> work)
     {
         var counter = Runtime.Current.Background;

@@ -16,7 +16,7 @@ internal enum LifeState
 /// <summary>Leads components through their life and calls those, and only those, that listen to a moment.</summary>
 internal sealed class Life
 {
-    private static readonly ConcurrentDictionary<Type, Moment> Listened = new();
+    private static readonly ConcurrentDictionary<Type, Moment> listened = new();
 
     private readonly CallList _frame = new();
     private readonly CallList _afterFrame = new();
@@ -144,7 +144,7 @@ internal sealed class Life
 
     private void Listen(Component component)
     {
-        var moments = Listened.GetOrAdd(component.GetType(), static type => MomentsOf(type));
+        var moments = listened.GetOrAdd(component.GetType(), static type => MomentsOf(type));
         if (moments.HasFlag(Moment.Frame)) _frame.Add(component);
         if (moments.HasFlag(Moment.AfterFrame)) _afterFrame.Add(component);
         if (moments.HasFlag(Moment.EndOfFrame)) _endOfFrame.Add(component);

@@ -14,7 +14,7 @@ public sealed record LogEntry(LogLevel Level, string Message, Exception? Excepti
 /// <summary>The game's log. Listeners hear entries on the thread that wrote them.</summary>
 public static class Log
 {
-    private static readonly ConditionalWeakTable<object, object> Reported = [];
+    private static readonly ConditionalWeakTable<object, object> reported = [];
 
     [ThreadStatic]
     private static Action<LogEntry>? _written;
@@ -38,7 +38,7 @@ public static class Log
     /// <summary>Is written the first time only for this subject.</summary>
     public static void Once(object subject, string message, LogLevel level = LogLevel.Warning, Exception? exception = null)
     {
-        if (Reported.TryAdd(subject, message)) Write(new LogEntry(level, message, exception));
+        if (reported.TryAdd(subject, message)) Write(new LogEntry(level, message, exception));
     }
 
     private static void Write(LogEntry entry)

@@ -10,7 +10,7 @@ public sealed class Runtime : IDisposable
 {
     private const double SleepGap = 10;
 
-    private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(2);
 
     [ThreadStatic]
     private static Runtime? _current;
@@ -138,7 +138,7 @@ public sealed class Runtime : IDisposable
         _quitting = true;
         Life.Quit();
         var start = Stopwatch.GetTimestamp();
-        for (_context.Pump(); IsBusy && Stopwatch.GetElapsedTime(start) < LongestEnd; _context.Pump()) Thread.Sleep(1);
+        for (_context.Pump(); IsBusy && Stopwatch.GetElapsedTime(start) < longestEnd; _context.Pump()) Thread.Sleep(1);
         HasEnded = true;
     }
 

@@ -192,6 +192,9 @@ public class SceneObject : ISceneItem
             foreach (var found in child.All<T>()) yield return found;
     }
 
+    /// <summary>The object and everything below it, hidden or not, parents first.</summary>
+    public IEnumerable<SceneObject> WithChildren() => _children.SelectMany(child => child.WithChildren()).Prepend(this);
+
     /// <summary>The object below at a path of names such as "Frame/Close".</summary>
     public SceneObject? Find(string path)
     {

@@ -8,19 +8,19 @@ namespace Brimvale.Engine;
 /// </summary>
 public sealed class FirstStrokes : Component
 {
-    private static readonly SKRect Spot = new(0.3f, 0.3f, 12.6f, 12.6f);
+    private static readonly SKRect smallSpot = new(0.3f, 0.3f, 12.6f, 12.6f);
 
-    private static readonly Action<Painter>[] Kinds =
+    private static readonly Action<Painter>[] kinds =
     [
         static painter => PrepareLetters(painter.Scale),
         static painter => BlurBackdrop.Take(painter).Dispose(),
-        static painter => painter.Canvas.DrawRect(Spot, painter.Plain(SKColors.White)),
+        static painter => painter.Canvas.DrawRect(smallSpot, painter.Plain(SKColors.White)),
         static painter => painter.Canvas.DrawRect(SKRect.Create(4, 4), painter.Plain(SKColors.White)),
         static painter => painter.Canvas.DrawCircle(8, 8, 6, painter.Plain(SKColors.White)),
-        static painter => painter.Canvas.DrawRoundRect(Spot, 4, 4, painter.Plain(SKColors.White)),
+        static painter => painter.Canvas.DrawRoundRect(smallSpot, 4, 4, painter.Plain(SKColors.White)),
         DrawPath,
-        static painter => PictureLibrary.Draw(painter, "icons/coin", Spot, SKColors.Gold),
-        static painter => PictureLibrary.Draw(painter, "icons/coin", Spot),
+        static painter => PictureLibrary.Draw(painter, "icons/coin", smallSpot, SKColors.Gold),
+        static painter => PictureLibrary.Draw(painter, "icons/coin", smallSpot),
         static painter => Within(painter, static (clipped, spot) => clipped.Canvas.ClipRect(spot, SKClipOperation.Intersect, true)),
         static painter => Within(painter, static (clipped, spot) => clipped.ClipRound(spot, 3)),
     ];
@@ -32,7 +32,7 @@ public sealed class FirstStrokes : Component
     protected internal override void Draw(Painter painter)
     {
         var kind = Runtime.Current.Time.FrameCount - _first;
-        if (kind >= 0 && kind < Kinds.Length && painter.HasSurface) Kinds[kind](painter);
+        if (kind >= 0 && kind < kinds.Length && painter.HasSurface) kinds[kind](painter);
     }
 
     private static void PrepareLetters(float scale) => Task.Run(() => Face.Prepare(scale));
@@ -51,7 +51,7 @@ public sealed class FirstStrokes : Component
     {
         painter.Canvas.Save();
         clip(painter, new SKRect(2.4f, 2.4f, 9.7f, 9.7f));
-        PictureLibrary.Draw(painter, "icons/coin", Spot);
+        PictureLibrary.Draw(painter, "icons/coin", smallSpot);
         painter.Canvas.Restore();
     }
 }

@@ -13,7 +13,7 @@ internal interface IPainting
 /// <summary>A painting as one finished picture, made anew only when it is told to forget it, or the size or the window's scale changes.</summary>
 internal sealed class PaintCache
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     private SKImage? _image;
     private SKSize _size;
@@ -51,7 +51,7 @@ internal sealed class PaintCache
             top = (MathF.Round(top * _scale + painter.Matrix.M32) - painter.Matrix.M32) / _scale;
         }
         var target = SKRect.Create(left, top, _image.Width / _scale, _image.Height / _scale);
-        painter.Canvas.DrawImage(_image, target, Smooth, painter.Faded(painter.Alpha));
+        painter.Canvas.DrawImage(_image, target, smooth, painter.Faded(painter.Alpha));
     }
 
     private static float UsualScale => Runtime.Current.Screen.Height / 1920f;

@@ -6,8 +6,11 @@ namespace Brimvale.Engine;
 /// <summary>Draws the scene as it stands: the world first, then every root with a view of its own. Changes nothing.</summary>
 public sealed class SceneDrawer : IDisposable
 {
-    /// <summary>So many new components at once show something new that is worth a preview.</summary>
+    /// <summary>So many new components are worth a preview.</summary>
     private const int ManyNewcomers = 5;
+
+    /// <summary>So many drawings that were not foreseen are made faster than a second picture of everything.</summary>
+    private const int FewDrawings = 5;
 
     private readonly Painter _painter = new();
     private readonly List<SceneObject> _views = [];
@@ -17,18 +20,16 @@ public sealed class SceneDrawer : IDisposable
     /// <summary>For a single picture, which can't become sharp later.</summary>
     public bool IsSharpAtOnce { get; init; }
 
-    /// <summary>
-    /// Draws on a fresh ground. When much is seen for the first time, all cores make its pixels at once and the scene is drawn again.
-    /// </summary>
+    /// <summary>Draws on a fresh ground. What is seen for the first time is made by all cores together.</summary>
     public void Draw(SKSurface surface, GRContext? gpu, SKColor ground)
     {
         var library = PictureLibrary.Current;
         surface.Canvas.Clear(ground);
         library.IsSharpAtOnce = IsSharpAtOnce;
         if (ShowsNews()) LookThrough(library, gpu);
-        library.Collects = true;
+        library.Collect(FewDrawings);
         Draw(surface, gpu);
-        library.Collects = false;
+        // The view may have moved to where much is new.
         if (!library.MakeWanted()) return;
         surface.Canvas.Clear(ground);
         Draw(surface, gpu);
@@ -55,9 +56,8 @@ public sealed class SceneDrawer : IDisposable
         var screen = Runtime.Current.Screen;
         using var blind = new SKNoDrawCanvas(screen.Width, screen.Height);
         _painter.Begin(null, blind, gpu, _preview);
-        library.Collects = library.PostponesAll = true;
+        library.Collect(0);
         DrawAll();
-        library.Collects = library.PostponesAll = false;
         library.MakeWanted();
         _preview.Make();
     }
@@ -65,7 +65,7 @@ public sealed class SceneDrawer : IDisposable
     /// <param name="recording">Takes the strokes instead of the surface.</param>
     public void Draw(SKSurface surface, GRContext? gpu = null, SKCanvas? recording = null)
     {
-        Runtime.Current.Screen.IsSeen = true;
+        (Runtime.Current.Screen.IsSeen, Runtime.Current.Screen.Gpu) = (true, gpu);
         _painter.Begin(surface, recording ?? surface.Canvas, gpu);
         DrawAll();
     }
@@ -89,7 +89,7 @@ public sealed class SceneDrawer : IDisposable
     {
         var screen = Runtime.Current.Screen;
         using var recorder = new SKPictureRecorder();
-        _painter.Begin(null, recorder.BeginRecording(new SKRect(0, 0, screen.Width, screen.Height)), null);
+        _painter.Begin(null, recorder.BeginRecording(new SKRect(0, 0, screen.Width, screen.Height)), screen.Gpu);
         Draw(root, root.Get<IView>()?.ViewMatrix ?? screen.WorldView, 1);
         return recorder.EndRecording();
     }

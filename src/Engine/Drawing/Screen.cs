@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Brimvale.Engine;
 
@@ -15,6 +16,9 @@ public sealed class Screen(int width, int height)
 
     /// <summary>Somebody has looked at the game: it was drawn.</summary>
     internal bool IsSeen { get; set; }
+
+    /// <summary>The card that draws the game, if any: its pictures lie there.</summary>
+    internal GRContext? Gpu { get; set; }
 
     /// <summary>Nothing moves fast just now: a processor that draws may show every second picture only.</summary>
     public bool IsCalm { get; set; }

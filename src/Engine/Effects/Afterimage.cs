@@ -8,10 +8,16 @@ public sealed class Afterimage : Component, IDisposable
     private readonly SKPicture _strokes;
     private readonly float _seconds;
     private readonly (int Width, int Height) _size;
+    private readonly Task<SKImage>? _painting;
     private float _alpha = 1;
     private SKImage? _picture;
 
-    private Afterimage(SKPicture strokes, float seconds, Screen screen) => (_strokes, _seconds, _size) = (strokes, seconds, (screen.Width, screen.Height));
+    private Afterimage(SKPicture strokes, float seconds, Screen screen)
+    {
+        (_strokes, _seconds, _size) = (strokes, seconds, (screen.Width, screen.Height));
+        // Another core paints while this one prepares what comes out behind. A card's pictures are its thread's own.
+        if (screen.Gpu == null) _painting = Task.Run(() => Paint(null));
+    }
 
     /// <summary>Call it just before the object is hidden or destroyed. Without anybody who looks at the game nothing is drawn.</summary>
     public static void Leave(SceneObject root, float seconds)
@@ -42,11 +48,11 @@ public sealed class Afterimage : Component, IDisposable
     {
         if (!painter.HasSurface) return;
         // Painted once: to fade the strokes as one, each frame would paint them all on a sheet of its own.
-        _picture ??= Paint(painter.Gpu);
+        _picture ??= _painting?.Result ?? Paint(painter.Gpu);
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.ResetMatrix();
-        canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default, painter.Faded(_alpha));
+        canvas.DrawImage(_picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), painter.Faded(_alpha));
         canvas.Restore();
     }
 
@@ -60,7 +66,8 @@ public sealed class Afterimage : Component, IDisposable
 
     public void Dispose()
     {
-        _strokes.Dispose();
+        _picture ??= _painting?.Result;
         _picture?.Dispose();
+        _strokes.Dispose();
     }
 }

@@ -12,8 +12,8 @@ public class BlurBackdrop : Component, ICover
     /// <summary>Of the faint rays around what stands in front.</summary>
     private const byte Light = 14;
 
-    private static readonly SKColor Middle = new SKColor(0xff2d1c78).WithAlpha(107);
-    private static readonly SKColor Edge = new SKColor(0xff120836).WithAlpha(204);
+    private static readonly SKColor middle = new SKColor(0xff2d1c78).WithAlpha(107);
+    private static readonly SKColor edge = new SKColor(0xff120836).WithAlpha(204);
 
     private SKImage? _picture;
     private int _width;
@@ -69,7 +69,7 @@ public class BlurBackdrop : Component, ICover
         if (tinted)
         {
             using var shader = SKShader.CreateRadialGradient(new SKPoint(info.Width / 2f, info.Height / 2f), MathF.Max(info.Width, info.Height) * 0.6f,
-                [Middle, Edge], SKShaderTileMode.Clamp);
+                [middle, edge], SKShaderTileMode.Clamp);
             using var tint = new SKPaint { Shader = shader };
             surface.Canvas.DrawPaint(tint);
             using var rays = RayPainter.MakeWedges();

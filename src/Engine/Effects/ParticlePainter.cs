@@ -6,7 +6,7 @@ namespace Brimvale.Engine;
 /// <summary>Draws flying things; one for all layers of a game.</summary>
 internal sealed class ParticlePainter : IDisposable
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     private readonly SKPaint _fill = new() { IsAntialias = true };
     private readonly SKPaint _line = new() { IsAntialias = true, IsStroke = true };
@@ -82,7 +82,7 @@ internal sealed class ParticlePainter : IDisposable
         for (var i = 0; i < drawing.Record.Parts.Length; i++)
         {
             if (drawing.Record.Parts[i] is { Length: > 0, IsHidden: false })
-                painter.Canvas.DrawImage(raster.Image, raster.Source(i), raster.Target(i), Smooth, paint);
+                painter.Canvas.DrawImage(raster.Image, raster.Source(i), raster.Target(i), smooth, paint);
         }
     }
 

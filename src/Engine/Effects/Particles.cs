@@ -10,8 +10,8 @@ namespace Brimvale.Engine;
 public class Particles : Component
 {
     private const int Most = 300;
-    private static readonly SKColor Cream = new(0xfffff1d0);
-    private static readonly SKColor[] Papers = [new(0xffff6a78), new(0xffffd04a), new(0xff7cc348), new(0xff5aa9ff), new(0xffc65be0)];
+    private static readonly SKColor cream = new(0xfffff1d0);
+    private static readonly SKColor[] papers = [new(0xffff6a78), new(0xffffd04a), new(0xff7cc348), new(0xff5aa9ff), new(0xffc65be0)];
 
     private readonly Particle[] _particles = new Particle[Most];
     private readonly Random _random = new(7);
@@ -70,7 +70,7 @@ public class Particles : Component
         {
             Add(new Particle
             {
-                Shape = ParticleShape.Puff, Colour = Cream, Life = Between(0.4f, 0.55f), From = at + new Vector2(Between(-10, 10), Between(-4, 4)) * size,
+                Shape = ParticleShape.Puff, Colour = cream, Life = Between(0.4f, 0.55f), From = at + new Vector2(Between(-10, 10), Between(-4, 4)) * size,
                 Towards = new Vector2((i - (count - 1) / 2f) * Between(34, 60), Between(-46, -12)) * size,
                 Size = Between(5, 9) * size, EndSize = Between(17, 26) * size, FadesFrom = 0.25f,
             });
@@ -90,7 +90,7 @@ public class Particles : Component
             var angle = Between(-2.7f, -0.44f);
             Add(new Particle
             {
-                Shape = ParticleShape.Paper, Colour = Papers[i % Papers.Length], Life = Between(1.1f, 1.6f), From = at,
+                Shape = ParticleShape.Paper, Colour = papers[i % papers.Length], Life = Between(1.1f, 1.6f), From = at,
                 Towards = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Between(380, 820), Gravity = 1100,
                 Size = Between(14, 21), EndSize = 16, Turn = Between(0, 360), Spin = Between(-500, 500), FadesFrom = 0.7f,
             });

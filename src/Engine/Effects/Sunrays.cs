@@ -33,10 +33,10 @@ internal sealed class RayPainter : IDisposable
     /// <summary>Much enlarged, rays are turned at a part of the size when a processor draws: each turned pixel costs it four straight ones.</summary>
     private const int Coarseness = 3;
 
-    private static readonly SKSamplingOptions Enlarged = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions enlarged = new(SKFilterMode.Linear);
 
     /// <summary>Costs a processor many times as much.</summary>
-    private static readonly SKSamplingOptions Reduced = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions reduced = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private SKImage? _golden;
     private SKImage? _pale;
@@ -55,11 +55,11 @@ internal sealed class RayPainter : IDisposable
             var seen = canvas.DeviceClipBounds;
             using var turned = DrawCoarsely(canvas.TotalMatrix, seen, rays, centre, radius, turn);
             canvas.ResetMatrix();
-            canvas.DrawImage(turned, SKRect.Create(seen.Left, seen.Top, turned.Width * Coarseness, turned.Height * Coarseness), Enlarged, painter.Faded(alpha));
+            canvas.DrawImage(turned, SKRect.Create(seen.Left, seen.Top, turned.Width * Coarseness, turned.Height * Coarseness), enlarged, painter.Faded(alpha));
         }
         else
         {
-            DrawTurned(canvas, rays, centre, radius, turn, radius * painter.Scale < Reach ? Reduced : Enlarged, painter.Faded(alpha));
+            DrawTurned(canvas, rays, centre, radius, turn, radius * painter.Scale < Reach ? reduced : enlarged, painter.Faded(alpha));
         }
         canvas.Restore();
     }
@@ -75,7 +75,7 @@ internal sealed class RayPainter : IDisposable
         var canvas = _coarse.Canvas;
         canvas.Clear();
         canvas.SetMatrix(matrix.PostConcat(SKMatrix.CreateTranslation(-seen.Left, -seen.Top)).PostConcat(SKMatrix.CreateScale(1f / Coarseness, 1f / Coarseness)));
-        DrawTurned(canvas, rays, centre, radius, turn, Enlarged, null);
+        DrawTurned(canvas, rays, centre, radius, turn, enlarged, null);
         return _coarse.Snapshot();
     }
 

@@ -6,7 +6,7 @@ namespace Brimvale.Engine;
 /// <summary>What content/art/figures tells of one kind of figure. Read once for the process and never changed.</summary>
 internal sealed class FigureFile
 {
-    private static readonly ConcurrentDictionary<string, FigureFile> Files = new(StringComparer.Ordinal);
+    private static readonly ConcurrentDictionary<string, FigureFile> files = new(StringComparer.Ordinal);
 
     private FigureFile(string name)
     {
@@ -35,7 +35,7 @@ internal sealed class FigureFile
 
     public Dictionary<string, Clip> Clips { get; }
 
-    public static FigureFile Find(string name) => Files.GetOrAdd(name, static name =>
+    public static FigureFile Find(string name) => files.GetOrAdd(name, static name =>
     {
         try
         {

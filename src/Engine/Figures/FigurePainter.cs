@@ -6,7 +6,7 @@ namespace Brimvale.Engine;
 /// <summary>Puts the parts of a figure where its clip wants them at the moment, and draws them.</summary>
 internal sealed class FigurePainter
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     private Drawing? _drawing;
     private PartPose[] _now = [];
@@ -102,7 +102,7 @@ internal sealed class FigurePainter
             _places[i] = isShown ? _now[i].On(part.Pivot) * parent : default;
             if (part.Length == 0 || !isShown || _places[i].M11 == 0 && _places[i].M12 == 0) continue;
             canvas.SetMatrix(Painter.ToSkia(_places[i]));
-            canvas.DrawImage(raster.Image, raster.Source(i), raster.Target(i), Smooth, paint);
+            canvas.DrawImage(raster.Image, raster.Source(i), raster.Target(i), smooth, paint);
         }
         canvas.SetMatrix(Painter.ToSkia(painter.Matrix));
         if (fades) canvas.Restore();

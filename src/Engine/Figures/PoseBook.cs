@@ -23,16 +23,16 @@ internal sealed record Pose(Dictionary<string, PartPose> Parts, string? Face)
 /// <summary>The poses of all characters, drawn together with them by the kit.</summary>
 internal static class PoseBook
 {
-    private static readonly Lazy<Dictionary<string, Dictionary<string, Pose>>> Rigs = new(Read);
+    private static readonly Lazy<Dictionary<string, Dictionary<string, Pose>>> rigs = new(Read);
 
     /// <summary>The named pose for a drawing: of the rig with the longest name that begins the drawing's.</summary>
     public static Pose? Find(string drawing, string pose)
     {
         var name = drawing[(drawing.LastIndexOf('/') + 1)..];
         var best = "";
-        foreach (var rig in Rigs.Value.Keys)
+        foreach (var rig in rigs.Value.Keys)
             if (rig.Length > best.Length && name.StartsWith(rig, StringComparison.Ordinal)) best = rig;
-        return best.Length > 0 ? Rigs.Value[best].GetValueOrDefault(pose) : null;
+        return best.Length > 0 ? rigs.Value[best].GetValueOrDefault(pose) : null;
     }
 
     private static Dictionary<string, Dictionary<string, Pose>> Read()

@@ -9,7 +9,7 @@ internal sealed class ArtFile
 {
     private const int MarkLength = 16;
     private const int Format = 0x32545241;
-    private static readonly Lazy<ArtFile> Shared = new(() => Open(ContentFolder.File("art.bin")));
+    private static readonly Lazy<ArtFile> shared = new(() => Open(ContentFolder.File("art.bin")));
 
     private readonly Dictionary<string, DrawingRecord> _drawings = new(StringComparer.Ordinal);
     private readonly byte[] _data;
@@ -49,7 +49,7 @@ internal sealed class ArtFile
         return new DrawingRecord(name, bounds, parts);
     }
 
-    public static ArtFile Current => Shared.Value;
+    public static ArtFile Current => shared.Value;
 
     public IEnumerable<string> Names => _drawings.Keys;
 

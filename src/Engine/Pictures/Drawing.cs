@@ -12,7 +12,7 @@ public sealed class Drawing
     /// <summary>After so many frames at a new size the drawing is made for it; until then (a motion, a resize) the nearest serves.</summary>
     private const int SteadyFrames = 4;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     private readonly PictureLibrary _library;
     private readonly List<Raster> _rasters = [];
@@ -82,7 +82,7 @@ public sealed class Drawing
                 canvas.SetMatrix(Painter.ToSkia(_rest[i] * Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(origin) * painter.Matrix));
                 turned = true;
             }
-            canvas.DrawImage(raster.Image, raster.Source(i), target, Smooth, paint);
+            canvas.DrawImage(raster.Image, raster.Source(i), target, smooth, paint);
         }
         if (turned) canvas.SetMatrix(Painter.ToSkia(painter.Matrix));
     }

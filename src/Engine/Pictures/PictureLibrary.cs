@@ -9,7 +9,6 @@ namespace Brimvale.Engine;
 public sealed class PictureLibrary : IDisposable
 {
     private const int UnusedFrames = 1800;
-    private const int FewPictures = 5;
 
     /// <summary>Soon after the first picture what is expected is made ready, and the interface's parts, so that every popup opens at once.</summary>
     private const int FirstCare = 30;
@@ -21,7 +20,7 @@ public sealed class PictureLibrary : IDisposable
     private readonly Screen _screen = Runtime.Current.Screen;
     private readonly Dictionary<Drawing, float> _wanted = [];
     private readonly List<string> _expected = [];
-    private int _madeAtOnce;
+    private int? _leftAtOnce;
     private long _nextCare = FirstCare;
 
     public static PictureLibrary Current => Runtime.Current.Services.Get<PictureLibrary>();
@@ -99,25 +98,19 @@ public sealed class PictureLibrary : IDisposable
         if (Frame > FirstCare) _nextCare = Frame;
     }
 
-    /// <summary>While true, drawings without pixels are written down instead of made one after the other.</summary>
-    internal bool Collects
-    {
-        get => field;
-        set => (field, _madeAtOnce) = (value, 0);
-    }
-
-    /// <summary>While true, not even a few are made at once.</summary>
-    internal bool PostponesAll { get; set; }
-
     /// <summary>Drawings are made for a new size when they are first seen at it.</summary>
     internal bool IsSharpAtOnce { get; set; }
 
     internal bool IsIncomplete => _wanted.Count > 0;
 
+    /// <summary>
+    /// Until <see cref="MakeWanted"/> drawings without pixels are written down instead of made one after the other, save the first few.
+    /// </summary>
+    internal void Collect(int atOnce) => _leftAtOnce = atOnce;
+
     internal bool Postpones(Drawing drawing, float scale)
     {
-        // A few are made faster than a second picture of everything.
-        if (!Collects || (!PostponesAll && !IsIncomplete && _madeAtOnce++ < FewPictures)) return false;
+        if (_leftAtOnce == null || (!IsIncomplete && _leftAtOnce-- > 0)) return false;
         _wanted[drawing] = MathF.Max(scale, _wanted.GetValueOrDefault(drawing));
         return true;
     }
@@ -125,6 +118,7 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Makes what was written down, on all cores. False when there is nothing.</summary>
     internal bool MakeWanted()
     {
+        _leftAtOnce = null;
         if (!IsIncomplete) return false;
         var drawings = _wanted.Keys.ToArray();
         var made = Raster.MakeAll(File, [.. _wanted.Select(item => (item.Key.Record, item.Value))], Environment.ProcessorCount);

@@ -6,13 +6,13 @@ namespace Brimvale.Engine;
 /// <summary>How an interface part stretches and where its content goes; margins left, top, right, bottom in design pixels.</summary>
 public sealed record Slice(SKRect Margins, SKRect Inside, SKSize Size)
 {
-    private static readonly Lazy<Dictionary<string, Slice>> All = new(Read);
+    private static readonly Lazy<Dictionary<string, Slice>> all = new(Read);
 
     /// <summary>A bar or counter: it only gets longer, its ends grow with its height.</summary>
     internal bool IsPill => Margins.Top + Margins.Bottom < Size.Height / 2;
 
     /// <summary>The part "interface/NAME", when it can be stretched.</summary>
-    public static Slice? Find(string drawing) => All.Value.GetValueOrDefault(drawing);
+    public static Slice? Find(string drawing) => all.Value.GetValueOrDefault(drawing);
 
     private static Dictionary<string, Slice> Read()
     {

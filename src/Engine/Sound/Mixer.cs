@@ -159,7 +159,7 @@ public sealed class Mixer(SoundBank bank)
     private static void Limiter(Span<float> block)
     {
         const float knee = 0.6f, rest = 1 - knee;
-        foreach (ref float sample in block)
+        foreach (ref var sample in block)
             if (Math.Abs(sample) > knee) sample = MathF.CopySign(knee + rest * MathF.Tanh((Math.Abs(sample) - knee) / rest), sample);
     }
 }

@@ -44,16 +44,16 @@ internal sealed class MixerVoice
         }
         // Music that was still being made steals in.
         _risen = Math.Min(1, _risen + block.Length / 2f / Rise);
-        float target = Ending || Paused ? 0 : Source!.Volume * busGain * (Clip.Loops ? _risen : 1);
+        var target = Ending || Paused ? 0 : Source!.Volume * busGain * (Clip.Loops ? _risen : 1);
         if (Waits && Position == 0) _gain = target;
         Waits = false;
-        float from = _gain;
+        var from = _gain;
         _gain = target;
         if (Paused && from == 0 && !Ending) return;
         double step = Source!.Pitch * (1 + _vary * Clip.Vary);
         if (from == 0 && target == 0) Position += step * (block.Length / 2);
         else Add(block, samples, step, from, (target - from) / (block.Length / 2));
-        int frames = samples.Length / 2;
+        var frames = samples.Length / 2;
         if (Clip.Loops) Position %= frames;
         if (Position >= frames || (Ending && _gain == 0)) Source = null;
     }
@@ -62,9 +62,9 @@ internal sealed class MixerVoice
     private void Add(Span<float> block, short[] samples, double step, float gain, float gainStep)
     {
         const float scale = 1f / short.MaxValue;
-        int frames = samples.Length / 2;
-        double position = Position;
-        for (int i = 0; i < block.Length; i += 2, position += step, gain += gainStep)
+        var frames = samples.Length / 2;
+        var position = Position;
+        for (var i = 0; i < block.Length; i += 2, position += step, gain += gainStep)
         {
             if (position >= frames)
             {

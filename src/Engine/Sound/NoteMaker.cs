@@ -24,13 +24,13 @@ internal static class NoteMaker
 
     private static void Roughen(Span<float> tone, float drive)
     {
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
             tone[i] = MathF.Tanh(tone[i] * drive);
     }
 
     private static void Tremble(Span<float> tone, float rate, float depth)
     {
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
             tone[i] *= 1 - depth * (0.5f + 0.5f * MathF.Cos(MathF.Tau * rate * i / Rate));
     }
 
@@ -39,13 +39,13 @@ internal static class NoteMaker
     private static void Shape(Span<float> tone, SoundPart part)
     {
         int rise = (int)(part.Attack * Rate), ring = (int)(part.Ring * Rate), end = Math.Min(ring, 480);
-        int held = part.Play == Instrument.Pluck ? tone.Length - end : tone.Length - ring;
-        for (int i = 0; i < rise && i < tone.Length; i++)
+        var held = part.Play == Instrument.Pluck ? tone.Length - end : tone.Length - ring;
+        for (var i = 0; i < rise && i < tone.Length; i++)
             tone[i] *= 0.5f - 0.5f * MathF.Cos(MathF.PI * i / rise);
         float level = 1, fade = MathF.Pow(0.001f, 1f / Math.Max(1, ring));
-        for (int i = Math.Max(0, held); i < tone.Length; i++, level *= fade)
+        for (var i = Math.Max(0, held); i < tone.Length; i++, level *= fade)
             tone[i] *= level;
-        for (int i = 1; i <= end && i <= tone.Length; i++)
+        for (var i = 1; i <= end && i <= tone.Length; i++)
             tone[^i] *= (i - 1f) / end;
     }
 
@@ -54,13 +54,13 @@ internal static class NoteMaker
     private static void Filter(Span<float> tone, Sweep at, SoundPart part, char kind)
     {
         float frequency = at.From, span = part.Glide > 0 ? part.Glide * Rate : tone.Length;
-        float bend = MathF.Pow(at.To / at.From, 16 / span);
+        var bend = MathF.Pow(at.To / at.From, 16 / span);
         float k = 1 / part.Resonance, a1 = 0, a2 = 0, a3 = 0, first = 0, second = 0;
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
         {
             if (i % 16 == 0)
             {
-                float g = MathF.Tan(MathF.PI * Math.Min(frequency, 20000) / Rate);
+                var g = MathF.Tan(MathF.PI * Math.Min(frequency, 20000) / Rate);
                 a1 = 1 / (1 + g * (g + k));
                 a2 = g * a1;
                 a3 = g * a2;

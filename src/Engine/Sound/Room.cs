@@ -8,9 +8,9 @@ namespace Brimvale.Engine;
 /// </summary>
 internal sealed class Room
 {
-    private static readonly int[] Lengths = [1117, 1361, 1583, 1831, 2053, 2311, 2579, 2887];
+    private static readonly int[] lengths = [1117, 1361, 1583, 1831, 2053, 2311, 2579, 2887];
 
-    private readonly float[][] _lines = [.. Lengths.Select(length => new float[length])];
+    private readonly float[][] _lines = [.. lengths.Select(length => new float[length])];
     private readonly int[] _at = new int[8];
     private readonly float[] _keep, _soft = new float[8];
     private readonly float[] _echo;
@@ -23,7 +23,7 @@ internal sealed class Room
         _wet = recipe.Room;
         _echoLevel = recipe.Echo;
         _echo = new float[2 * Math.Max(1, (int)(recipe.EchoTime * Synthesizer.Rate))];
-        _keep = [.. Lengths.Select(length => MathF.Pow(0.001f, length / (recipe.RoomTime * Synthesizer.Rate)))];
+        _keep = [.. lengths.Select(length => MathF.Pow(0.001f, length / (recipe.RoomTime * Synthesizer.Rate)))];
     }
 
     /// <summary>Seconds until a sound has died away in such a room.</summary>
@@ -35,7 +35,7 @@ internal sealed class Room
     {
         const float drift = 0.003f, damping = 0.45f;
         float[] soft = _soft, keep = _keep;
-        for (int i = 0; i < from.Length; i += 2)
+        for (var i = 0; i < from.Length; i += 2)
         {
             _leftOffset += drift * (from[i] - _leftOffset);
             _rightOffset += drift * (from[i + 1] - _rightOffset);
@@ -53,18 +53,18 @@ internal sealed class Room
             if (_wet > 0)
             {
                 float sum = 0;
-                for (int n = 0; n < 8; n++)
+                for (var n = 0; n < 8; n++)
                 {
-                    float sample = _lines[n][_at[n]];
+                    var sample = _lines[n][_at[n]];
                     soft[n] += (1 - damping) * (sample - soft[n]);
                     sum += soft[n] * keep[n];
                 }
                 sum *= 0.25f;
-                for (int n = 0; n < 8; n++)
+                for (var n = 0; n < 8; n++)
                 {
                     float sample = soft[n] * keep[n], side = (n & 1) == 0 ? left : right;
                     _lines[n][_at[n]] = sample - sum + side * 0.5f;
-                    if (++_at[n] == Lengths[n]) _at[n] = 0;
+                    if (++_at[n] == lengths[n]) _at[n] = 0;
                     float sign = (n & 2) == 0 ? 1 : -1;
                     if ((n & 1) == 0) wetLeft += sign * sample;
                     else wetRight += sign * sample;

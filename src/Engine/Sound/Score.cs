@@ -15,8 +15,8 @@ internal static class Score
     {
         var notes = new List<Note>();
         double at = 0, bar = 0;
-        int bars = 0;
-        foreach (string word in part.Notes.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        var bars = 0;
+        foreach (var word in part.Notes.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (word == "|")
             {
@@ -26,10 +26,10 @@ internal static class Score
                 bar = at;
                 continue;
             }
-            float force = word.Contains('!') ? 1.25f : 1;
+            var force = word.Contains('!') ? 1.25f : 1;
             var text = word.Replace("!", "").AsSpan();
-            double length = part.Step;
-            int star = text.IndexOf('*');
+            var length = part.Step;
+            var star = text.IndexOf('*');
             if (star >= 0)
             {
                 length *= double.Parse(text[(star + 1)..], CultureInfo.InvariantCulture);
@@ -40,10 +40,10 @@ internal static class Score
                     notes.Add(new(at, length, Sweep.Parse(text[tone]), force));
             at += length;
         }
-        double once = at;
-        int count = notes.Count;
-        for (int time = 1; time < part.Times; time++)
-            for (int i = 0; i < count; i++)
+        var once = at;
+        var count = notes.Count;
+        for (var time = 1; time < part.Times; time++)
+            for (var i = 0; i < count; i++)
                 notes.Add(notes[i] with { At = notes[i].At + time * once });
         return (notes, once * part.Times);
     }

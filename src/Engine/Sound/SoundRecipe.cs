@@ -100,9 +100,9 @@ internal readonly record struct Sweep(float From, float To)
 
     public static Sweep Parse(ReadOnlySpan<char> text)
     {
-        int arrow = text.IndexOf('>');
+        var arrow = text.IndexOf('>');
         if (arrow >= 0) return new(Frequency(text[..arrow]), Frequency(text[(arrow + 1)..]));
-        float steady = Frequency(text);
+        var steady = Frequency(text);
         return new(steady, steady);
     }
 
@@ -111,7 +111,7 @@ internal readonly record struct Sweep(float From, float To)
     {
         if (text is "x") return 440;
         if (text.Length > 0 && char.IsAsciiDigit(text[0])) return float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
-        int key = text.Length > 1 && text[0] != ' ' ? Scale.IndexOf(text[0]) : -1;
+        var key = text.Length > 1 && text[0] != ' ' ? Scale.IndexOf(text[0]) : -1;
         if (key < 0 || !char.IsAsciiDigit(text[^1]) || text.Length > 3) throw new FormatException($"\"{text}\" is no note");
         if (text.Length == 3) key += text[1] switch { '#' => 1, 'b' => -1, _ => throw new FormatException($"\"{text}\" is no note") };
         return 440 * MathF.Pow(2, (key - 9) / 12f + (text[^1] - '4'));

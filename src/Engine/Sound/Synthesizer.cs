@@ -10,12 +10,12 @@ internal static class Synthesizer
 
     public static short[] Make(SoundRecipe recipe)
     {
-        float[] dry = Play(recipe);
+        var dry = Play(recipe);
         var room = new Room(recipe);
         if (recipe.Loop)
         {
             // The end of a loop still sounds in the room when it begins anew.
-            int tail = Math.Min(dry.Length, 2 * (int)(Rate * (0.1f + Room.Tail(recipe))));
+            var tail = Math.Min(dry.Length, 2 * (int)(Rate * (0.1f + Room.Tail(recipe))));
             room.Pass(dry.AsSpan(^tail..), []);
         }
         room.Pass(dry, dry);
@@ -24,10 +24,10 @@ internal static class Synthesizer
 
     private static float[] Play(SoundRecipe recipe)
     {
-        int beat = Beat(recipe);
+        var beat = Beat(recipe);
         var scores = Array.ConvertAll(recipe.Parts, part => Score.Read(part, recipe.Beats));
         double end = 0, length = 0;
-        for (int i = 0; i < scores.Length; i++)
+        for (var i = 0; i < scores.Length; i++)
         {
             var part = recipe.Parts[i];
             end = Math.Max(end, part.At + scores[i].Length);
@@ -35,8 +35,8 @@ internal static class Synthesizer
                 length = Math.Max(length, (part.At + note.At) * beat + part.Scatter * Rate + NoteMaker.Length(part, note.Length * beat / Rate));
         }
         if (recipe.Loop && end <= 0) throw new FormatException("a loop needs notes with a step");
-        float[] mix = new float[2 * (recipe.Loop ? (int)Math.Round(end * beat) : (int)(length + Room.Tail(recipe) * Rate) + 1)];
-        for (int i = 0; i < scores.Length; i++)
+        var mix = new float[2 * (recipe.Loop ? (int)Math.Round(end * beat) : (int)(length + Room.Tail(recipe) * Rate) + 1)];
+        for (var i = 0; i < scores.Length; i++)
             Play(recipe, i, scores[i].Notes, scores[i].Length, mix);
         return mix;
     }
@@ -50,16 +50,16 @@ internal static class Synthesizer
         float[] buffer = [];
         foreach (var note in notes)
         {
-            float force = note.Force * Dynamics(part, note.At / Math.Max(length, 0.001));
+            var force = note.Force * Dynamics(part, note.At / Math.Max(length, 0.001));
             if (recipe.Tempo > 0) force *= Accent((part.At + note.At) % recipe.Beats, recipe.Beats);
             double stray = part.Scatter * noise.Next();
             if (part.Scatter > 0) force *= 1 + 0.12f * noise.Next();
-            float bend = 1 + part.Detune * noise.Next();
-            int count = NoteMaker.Length(part, note.Length * beat / Rate);
+            var bend = 1 + part.Detune * noise.Next();
+            var count = NoteMaker.Length(part, note.Length * beat / Rate);
             if (buffer.Length < count) buffer = new float[count];
             var tone = buffer.AsSpan(0, count);
             NoteMaker.Make(tone, part, new(note.Pitch.From * bend, note.Pitch.To * bend), force, ref noise);
-            int at = (int)Math.Max(0, (part.At + note.At) * beat + stray * Rate);
+            var at = (int)Math.Max(0, (part.At + note.At) * beat + stray * Rate);
             Add(tone, mix, at % frames, force * part.Level * left, force * part.Level * right);
         }
     }
@@ -70,9 +70,9 @@ internal static class Synthesizer
 
     private static float Dynamics(SoundPart part, double share)
     {
-        float[] levels = part.Dynamics;
+        var levels = part.Dynamics;
         if (levels.Length == 0) return 1;
-        double place = Math.Clamp(share, 0, 1) * (levels.Length - 1);
+        var place = Math.Clamp(share, 0, 1) * (levels.Length - 1);
         int before = (int)place, after = Math.Min(before + 1, levels.Length - 1);
         return float.Lerp(levels[before], levels[after], (float)(place - before));
     }
@@ -80,8 +80,8 @@ internal static class Synthesizer
     /// <summary>What rings past the end is heard at the beginning: a one-shot sound has room for all of it.</summary>
     private static void Add(ReadOnlySpan<float> tone, float[] mix, int at, float left, float right)
     {
-        int place = 2 * at;
-        foreach (float sample in tone)
+        var place = 2 * at;
+        foreach (var sample in tone)
         {
             mix[place] += sample * left;
             mix[place + 1] += sample * right;
@@ -92,22 +92,22 @@ internal static class Synthesizer
 
     private static short[] Level(float[] mix, SoundRecipe recipe)
     {
-        float peak = 1e-6f;
+        var peak = 1e-6f;
         double power = 0;
-        foreach (float sample in mix)
+        foreach (var sample in mix)
         {
             peak = Math.Max(peak, Math.Abs(sample));
             power += sample * sample;
         }
-        float gain = recipe.Loudness is { } loudness
+        var gain = recipe.Loudness is { } loudness
             ? Math.Min(Gain(loudness) / (float)Math.Sqrt(power / mix.Length + 1e-12), 0.95f / peak)
             : Gain(recipe.Peak) / peak;
-        int length = mix.Length;
+        var length = mix.Length;
         if (!recipe.Loop)
             while (length > 2 && Math.Abs(mix[length - 1]) * gain < 0.0003f && Math.Abs(mix[length - 2]) * gain < 0.0003f)
                 length -= 2;
-        short[] samples = new short[length];
-        for (int i = 0; i < length; i++)
+        var samples = new short[length];
+        for (var i = 0; i < length; i++)
             samples[i] = (short)MathF.Round(mix[i] * gain * short.MaxValue);
         return samples;
     }

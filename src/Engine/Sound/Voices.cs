@@ -13,7 +13,7 @@ internal static class Voices
         {
             case Instrument.Sine:
                 AddSine(tone, part, pitch, 1, 1);
-                foreach (float[] overtone in part.Overtones)
+                foreach (var overtone in part.Overtones)
                     AddSine(tone, part, pitch, overtone[0], overtone[1]);
                 break;
             case Instrument.Triangle: Triangle(tone, new Phase(part, pitch, tone.Length)); break;
@@ -30,15 +30,15 @@ internal static class Voices
     private static void AddSine(Span<float> tone, SoundPart part, Sweep pitch, float multiple, float level)
     {
         var phase = new Phase(part, new(pitch.From * multiple, pitch.To * multiple), tone.Length);
-        float fade = MathF.Exp(-(multiple - 1) * 2f / (Math.Max(part.Ring, 0.01f) * Rate));
-        for (int i = 0; i < tone.Length; i++, level *= fade)
+        var fade = MathF.Exp(-(multiple - 1) * 2f / (Math.Max(part.Ring, 0.01f) * Rate));
+        for (var i = 0; i < tone.Length; i++, level *= fade)
             tone[i] += level * Wave.Sine(phase.Next());
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Triangle(Span<float> tone, Phase phase)
     {
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
             tone[i] = 1 - 4 * MathF.Abs(phase.Next() - 0.5f);
     }
 
@@ -46,7 +46,7 @@ internal static class Voices
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Saw(Span<float> tone, Phase phase)
     {
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
         {
             float t = phase.Next(), step = phase.Step, value = 2 * t - 1;
             if (t < step) value += Square(1 - t / step);
@@ -59,7 +59,7 @@ internal static class Voices
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Hiss(Span<float> tone, ref Noise noise)
     {
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
             tone[i] = noise.Next();
     }
 
@@ -68,18 +68,18 @@ internal static class Voices
     private static void Pluck(Span<float> tone, float pitch, float ring, float force, ref Noise noise)
     {
         const float damping = 0.42f;
-        float period = Rate / pitch - damping;
-        int length = (int)(period - 0.2f);
+        var period = Rate / pitch - damping;
+        var length = (int)(period - 0.2f);
         float rest = period - length, allpass = (1 - rest) / (1 + rest);
-        float keep = MathF.Pow(0.001f, 1 / (pitch * ring));
+        var keep = MathF.Pow(0.001f, 1 / (pitch * ring));
         Span<float> line = stackalloc float[2048];
         line = line[..length];
         // The two kinks that run apart from the finger, rounder when it plucks softly. Twice round, so that the ends meet.
         float round = 0, open = Math.Clamp(0.05f + 0.2f * force, 0.05f, 0.5f);
         int kink = length / 5, apart = length * 3 / 10;
-        for (int i = 0; i < 2 * length; i++)
+        for (var i = 0; i < 2 * length; i++)
         {
-            int at = i % length;
+            var at = i % length;
             float shape = at < kink ? 1 : at >= apart && at < apart + kink ? -1 : 0;
             round += open * (shape + 0.2f * noise.Next() - round);
             line[at] = 0.6f * round;
@@ -87,8 +87,8 @@ internal static class Voices
         float last = 0, filteredIn = 0, filteredOut = 0;
         for (int i = 0, at = 0; i < tone.Length; i++)
         {
-            float now = line[at];
-            float damped = keep * ((1 - damping) * now + damping * last);
+            var now = line[at];
+            var damped = keep * ((1 - damping) * now + damping * last);
             last = now;
             filteredOut = allpass * (damped - filteredOut) + filteredIn;
             filteredIn = damped;
@@ -104,21 +104,21 @@ internal static class Voices
     {
         float phase = 0, sway = noise.Next() * 0.5f + 0.5f, low = 0, band = 0;
         float tune = 2 * MathF.Sin(MathF.PI * Math.Min(pitch * 2, 6000) / Rate), second = 0.22f * force, third = 0.1f * force;
-        for (int i = 0; i < tone.Length; i++)
+        for (var i = 0; i < tone.Length; i++)
         {
             float time = i / Rate, depth = Math.Clamp((time - 0.25f) * 2.5f, 0, 1);
             sway += 4.9f / Rate;
             sway -= (int)sway;
-            float swing = Wave.Sine(sway) * depth;
-            float scoop = -0.012f * MathF.Exp(-time * 45);
+            var swing = Wave.Sine(sway) * depth;
+            var scoop = -0.012f * MathF.Exp(-time * 45);
             phase += pitch * (1 + scoop + 0.0045f * swing) / Rate;
             phase -= (int)phase;
             float s = Wave.Sine(phase), c = Wave.Sine(phase < 0.75f ? phase + 0.25f : phase - 0.75f);
             // sin 2x and sin 3x from sin x and cos x.
-            float partials = s + second * 2 * s * c + third * s * (3 - 4 * s * s);
+            var partials = s + second * 2 * s * c + third * s * (3 - 4 * s * s);
             low += tune * band;
             band += tune * (noise.Next() - low - 0.6f * band);
-            float breath = band * (0.018f + 0.05f * MathF.Exp(-time * 30));
+            var breath = band * (0.018f + 0.05f * MathF.Exp(-time * 30));
             tone[i] = (partials * (1 + 0.12f * swing) + breath) * 0.8f;
         }
     }
@@ -130,9 +130,9 @@ internal static class Voices
         float body = 0, mode = 0, slap = 0;
         float bend = 0.5f * force, second = 0.35f, hit = 0.5f * force;
         float relax = Fade(40), dull = Fade(14 / ring), soften = Fade(90);
-        for (int i = 0; i < tone.Length; i++, bend *= relax, second *= dull, hit *= soften)
+        for (var i = 0; i < tone.Length; i++, bend *= relax, second *= dull, hit *= soften)
         {
-            float step = pitch * (1 + bend) / Rate;
+            var step = pitch * (1 + bend) / Rate;
             body += step;
             body -= (int)body;
             mode += step * 1.593f;
@@ -155,7 +155,7 @@ internal struct Phase
 
     public Phase(SoundPart part, Sweep pitch, int length)
     {
-        float glide = part.Glide > 0 ? part.Glide * Synthesizer.Rate : length;
+        var glide = part.Glide > 0 ? part.Glide * Synthesizer.Rate : length;
         Step = pitch.From / Synthesizer.Rate;
         _last = pitch.To / Synthesizer.Rate;
         _bend = MathF.Pow(pitch.To / pitch.From, 1 / glide);

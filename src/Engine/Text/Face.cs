@@ -23,13 +23,13 @@ internal sealed class Face : IDisposable
     private const long CacheBytes = 32 << 20;
 
     /// <summary>The most usual come first.</summary>
-    private static readonly float[] UsualSizes = [34, 30, 40, 38, 28, 32, 44, 36, 46, 42];
+    private static readonly float[] usualSizes = [34, 30, 40, 38, 28, 32, 44, 36, 46, 42];
 
-    private static readonly Lazy<SKTypeface> Shared = new(() =>
+    private static readonly Lazy<SKTypeface> shared = new(() =>
         SKTypeface.FromFile(ContentFolder.File("font/BrimvaleDisplay.ttf"))
         ?? throw new FileNotFoundException("The font content/font/BrimvaleDisplay.ttf is missing beside the program."));
 
-    private readonly SKShaper _shaper = new(Shared.Value);
+    private readonly SKShaper _shaper = new(shared.Value);
     private readonly Dictionary<(float, bool), SKFont> _fonts = [];
 
     public static Face Current => Runtime.Current.Services.Get<Face>();
@@ -40,7 +40,7 @@ internal sealed class Face : IDisposable
         SKGraphics.SetFontCacheLimit(CacheBytes);
         using var face = new Face();
         using var surface = SKSurface.Create(new SKImageInfo((int)(3600 * scale), (int)(100 * scale)));
-        foreach (var size in UsualSizes)
+        foreach (var size in usualSizes)
         {
             var layout = new TextLayout(face, Letters, size, false, static _ => 1);
             // Letters are kept for each quarter of a pixel at which they can stand.
@@ -57,7 +57,7 @@ internal sealed class Face : IDisposable
     {
         if (_fonts.TryGetValue((size, bold), out var font)) return font;
         // Rounded widths would spread the text.
-        return _fonts[(size, bold)] = new SKFont(Shared.Value, size)
+        return _fonts[(size, bold)] = new SKFont(shared.Value, size)
         {
             Hinting = SKFontHinting.None,
             LinearMetrics = true,

@@ -9,7 +9,7 @@ internal static class TextPainter
     private const float Drop = 0.06f;
 
     /// <summary>A thick stroke alone leaves holes in small letters; thinner ones below it close them.</summary>
-    private static readonly float[] Passes = [0.35f, 0.7f, 1];
+    private static readonly float[] passes = [0.35f, 0.7f, 1];
 
     public static float Margin(TextStyle style, float size) => size * (style.Outline / 2 + Drop) + 2;
 
@@ -37,7 +37,7 @@ internal static class TextPainter
             Style = SKPaintStyle.StrokeAndFill,
             StrokeJoin = SKStrokeJoin.Round,
         };
-        foreach (var part in Passes)
+        foreach (var part in passes)
         {
             paint.StrokeWidth = size * style.Outline * part;
             canvas.DrawText(blob, 0, 0, paint);

@@ -5,9 +5,11 @@ namespace Brimvale.Tests;
 
 public sealed class WidgetTests : IDisposable
 {
-    private readonly Runtime _game = new(new RuntimeOptions { DataFolder = Path.GetTempPath(), Width = 1080, Height = 1920 });
+    private readonly EngineFixture _engine = new();
 
-    public void Dispose() => _game.Dispose();
+    private Runtime Game => _engine.Runtime;
+
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Lists_follow_the_finger_glide_on_and_spring_back_at_their_ends()
@@ -32,7 +34,7 @@ public sealed class WidgetTests : IDisposable
         Wait(3);
         Assert.Equal(0, scroll.Offset);
 
-        _game.Input.Wheel(0, -100);
+        Game.Input.Wheel(0, -100);
         Wait(3);
         Assert.Equal(2000, scroll.Offset);
         Tap(540, 960);
@@ -70,13 +72,13 @@ public sealed class WidgetTests : IDisposable
         Show(new Box("Input", input, new Box("Text", label)) { Size = new(800, 100) });
         Assert.Equal("Your name", label.Text);
 
-        _game.Input.Type("lost");
+        Game.Input.Type("lost");
         Tap(540, 960);
-        _game.Input.Type("<b>ab\n");
-        _game.Input.Type("too long");
-        foreach (var key in new[] { "Backspace", "Left" }) _game.Input.Key(key);
-        _game.Input.Type("c");
-        foreach (var key in new[] { "Home", "Delete", "Return" }) _game.Input.Key(key);
+        Game.Input.Type("<b>ab\n");
+        Game.Input.Type("too long");
+        foreach (var key in new[] { "Backspace", "Left" }) Game.Input.Key(key);
+        Game.Input.Type("c");
+        foreach (var key in new[] { "Home", "Delete", "Return" }) Game.Input.Key(key);
         Wait(0.1f);
         Assert.Equal("b>acb", sent);
         Assert.False(input.IsWriting);
@@ -84,31 +86,31 @@ public sealed class WidgetTests : IDisposable
 
     private void Show(Box content)
     {
-        _game.Scenes.Add(new Box("Canvas", new Engine.Canvas(), content));
+        Game.Scenes.Add(new Box("Canvas", new Engine.Canvas(), content));
         Wait(0.1f);
     }
 
     private void Wait(float seconds)
     {
-        for (var passed = 0f; passed < seconds; passed += 1 / 60f) _game.Turn(1 / 60f);
+        for (var passed = 0f; passed < seconds; passed += 1 / 60f) Game.Turn(1 / 60f);
     }
 
     private void Tap(float x, float y)
     {
-        _game.Input.Down(x, y);
-        _game.Input.Up(x, y);
+        Game.Input.Down(x, y);
+        Game.Input.Up(x, y);
         Wait(0.1f);
     }
 
     private void Swipe(float from, float to)
     {
-        _game.Input.Down(540, from);
+        Game.Input.Down(540, from);
         for (var step = 1; step <= 5; step++)
         {
-            _game.Input.Move(540, from + (to - from) * step / 5);
-            _game.Turn(1 / 60f);
+            Game.Input.Move(540, from + (to - from) * step / 5);
+            Game.Turn(1 / 60f);
         }
-        _game.Input.Up(540, to);
-        _game.Turn(0);
+        Game.Input.Up(540, to);
+        Game.Turn(0);
     }
 }

@@ -43,6 +43,68 @@ public sealed class SceneDrawerTests : IDisposable
         Assert.Equal((3, open, 1), (drawn.Count, surface.Canvas.SaveCount, _engine.Entries.Count(entry => entry.Level == LogLevel.Error)));
     }
 
+    [Fact]
+    public void A_new_screen_looks_the_same_whether_its_pictures_were_made_ahead_or_one_by_one()
+    {
+        var paper = new Paper();
+        var screen = new Box("Screen", new Canvas(), new Box("Paper", paper) { Anchor = Anchor.Fill });
+        for (var i = 0; i < 6; i++) screen.Add(new Box("Text", new Label($"Text {i}", 60), new Image("icons/coin")) { Size = new(400, 200), Position = new(0, 250 * i - 600) });
+        _engine.Runtime.Scenes.Add(screen);
+        _engine.Turn();
+        using var drawer = new SceneDrawer();
+        var ahead = Draw(surface => drawer.Draw(surface, null, SKColors.Black));
+        Assert.True(paper.WasPaintedAhead);
+        // Hidden, all of it forgets its pictures.
+        screen.Active = false;
+        screen.Active = true;
+        Assert.Equal(ahead, Draw(surface => drawer.Draw(surface)));
+        Assert.False(paper.WasPaintedAhead);
+
+        static byte[] Draw(Action<SKSurface> draw)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(540, 960));
+            surface.Canvas.Clear(SKColors.Black);
+            draw(surface);
+            using var pixels = surface.PeekPixels();
+            return pixels.GetPixelSpan().ToArray();
+        }
+    }
+
+    [Fact]
+    public void What_a_view_covers_is_drawn_only_while_it_fades()
+    {
+        var behind = new CountDraws();
+        var whole = new Group();
+        _engine.Add(behind);
+        _engine.Runtime.Scenes.Add(new Box("Page", new Canvas(), new Cover(), whole));
+        _engine.Turn();
+        using var surface = SKSurface.Create(new SKImageInfo(540, 960));
+        using var drawer = new SceneDrawer();
+        foreach (var (alpha, count) in new[] { (1, 0), (0.5f, 1), (1, 1) })
+        {
+            whole.Alpha = alpha;
+            drawer.Draw(surface);
+            Assert.Equal(count, behind.Count);
+        }
+    }
+
+    private sealed class Paper : Painted
+    {
+        public bool WasPaintedAhead { get; private set; }
+
+        protected override void Paint(SKCanvas canvas, SKRect area)
+        {
+            WasPaintedAhead = canvas.Surface == null;
+            using var paint = new SKPaint { Color = SKColors.Orange, IsAntialias = true };
+            canvas.DrawCircle(area.MidX, area.MidY, area.Width / 3, paint);
+        }
+    }
+
+    private sealed class Cover : Component, ICover
+    {
+        public bool CoversAll => true;
+    }
+
     private sealed class FailsInTheMiddle : Component
     {
         protected internal override void Draw(Painter painter)

@@ -63,12 +63,12 @@ public sealed class MixerTests : IDisposable
         var mixer = Mixer([("music", "Song", """{ "loop": true, "parts": [ { "play": "sine", "notes": "200", "step": 1, "sustain": 1 } ] }"""),
             .. Enumerable.Range(0, 12).Select(i => ("effects", $"Hit{i}", loud))]);
         var song = mixer.Play("Song", 0.01f);
-        for (int i = 0; i < 200; i++)
+        for (var i = 0; i < 200; i++)
             mixer.Play($"Hit{i % 12}");
 
         Assert.InRange(Loudest(mixer), 0.5f, 1);
         Assert.True(song.IsPlaying);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         mixer.Render(_buffer);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
@@ -80,12 +80,12 @@ public sealed class MixerTests : IDisposable
         var mixer = Mixer(("music", "Song", beat), ("music", "Drums", beat));
         mixer.Play("Song");
         Loudest(mixer);
-        float[] first = Render(mixer, 2 * 96000);
+        var first = Render(mixer, 2 * 96000);
         mixer.Play("Drums");
-        float[] both = Render(mixer, 2 * 96000);
+        var both = Render(mixer, 2 * 96000);
 
         // Together they are the one beat, only louder; the first moment aside, in which the drums step in.
-        for (int i = 2000; i < both.Length; i += 97)
+        for (var i = 2000; i < both.Length; i += 97)
             Assert.Equal(Math.Min(0.6f, first[i] * 2), Math.Min(0.6f, both[i]), 0.01);
     }
 
@@ -136,7 +136,7 @@ public sealed class MixerTests : IDisposable
 
     private static float[] Render(Mixer mixer, int length)
     {
-        float[] buffer = new float[length];
+        var buffer = new float[length];
         mixer.Render(buffer);
         return buffer;
     }

@@ -52,7 +52,7 @@ public class SynthesizerTests
             Parts = [new SoundPart { Play = Instrument.Sine, Notes = "120 - ", Step = 0.4, Sustain = 1, Ring = 0.9f }],
         });
 
-        int within = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
+        var within = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
         Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, within);
         Assert.True(samples[^2000..].Max(Math.Abs) > 500, "the note still rings at the end");
     }
@@ -61,16 +61,16 @@ public class SynthesizerTests
     private static double Frequency(short[] samples, double near)
     {
         double best = 0, strongest = 0;
-        for (double frequency = near * 0.97; frequency < near * 1.03; frequency *= 1.0005)
+        for (var frequency = near * 0.97; frequency < near * 1.03; frequency *= 1.0005)
         {
             double sine = 0, cosine = 0;
-            for (int i = 4800; i < 52800; i++)
+            for (var i = 4800; i < 52800; i++)
             {
                 double window = Math.Sin(Math.PI * (i - 4800) / 48000), angle = Math.Tau * frequency * i / Synthesizer.Rate;
                 sine += window * samples[2 * i] * Math.Sin(angle);
                 cosine += window * samples[2 * i] * Math.Cos(angle);
             }
-            double strength = sine * sine + cosine * cosine;
+            var strength = sine * sine + cosine * cosine;
             if (strength > strongest) (strongest, best) = (strength, frequency);
         }
         return best;

@@ -6,9 +6,11 @@ namespace Brimvale.Tests;
 
 public sealed class LabelTests : IDisposable
 {
-    private readonly Runtime _game = new(new RuntimeOptions { DataFolder = Path.GetTempPath(), Width = 400, Height = 200 });
+    private readonly EngineFixture _engine = new(400, 200);
 
-    public void Dispose() => _game.Dispose();
+    private Runtime Game => _engine.Runtime;
+
+    public void Dispose() => _engine.Dispose();
 
     [Theory]
     [InlineData("Plain", "Plain")]
@@ -45,7 +47,7 @@ public sealed class LabelTests : IDisposable
     public void A_resting_label_draws_without_allocating_and_shows_a_new_text()
     {
         var label = new Label("12,345", 60);
-        _game.Scenes.Add(new Box("Canvas", new Engine.Canvas(), new Box("Label", label)));
+        Game.Scenes.Add(new Box("Canvas", new Engine.Canvas(), new Box("Label", label)));
         using var surface = SKSurface.Create(new SKImageInfo(400, 200));
         using var drawer = new SceneDrawer();
         for (var i = 0; i < 40; i++) Draw();
@@ -59,7 +61,7 @@ public sealed class LabelTests : IDisposable
 
         void Draw()
         {
-            _game.Turn(1 / 60f);
+            Game.Turn(1 / 60f);
             surface.Canvas.Clear();
             drawer.Draw(surface);
         }
