@@ -1,4 +1,3 @@
-
 namespace Brimvale;
 
 /// <summary>The whole game on one thread, ready to be turned by a window or a test.</summary>

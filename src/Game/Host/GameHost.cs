@@ -40,13 +40,15 @@ public sealed class GameHost : IDisposable
     /// <summary>Plays a game on a thread of its own, in a new data folder unless one is given. Fails on any error logged that was not announced.</summary>
     public static void Play(Action<GameHost> play, HostOptions? options = null)
     {
-        var ownFolder = options == null ? Directory.CreateTempSubdirectory("brimvale-").FullName : null;
+        options ??= new HostOptions { Seed = 1 };
+        var ownFolder = options.DataFolder.Length == 0 ? Directory.CreateTempSubdirectory("brimvale-").FullName : null;
+        if (ownFolder != null) options = options with { DataFolder = ownFolder };
         ExceptionDispatchInfo? failure = null;
         var thread = new Thread(() =>
         {
             try
             {
-                using var host = new GameHost(options ?? new HostOptions { DataFolder = ownFolder!, Seed = 1 });
+                using var host = new GameHost(options);
                 play(host);
                 host.CheckErrors();
             }
@@ -169,7 +171,7 @@ public sealed class GameHost : IDisposable
     private Vector2 Find(string name)
     {
         string? why = null;
-        foreach (var item in Runtime.Scenes.Roots.SelectMany(WithChildren))
+        foreach (var item in Runtime.Scenes.Roots.SelectMany(root => root.WithChildren()))
         {
             if (!EndsWith(item, name) || item.GetInChildren<IPointerTarget>() is not Component target) continue;
             if (!target.IsActive)
@@ -189,8 +191,6 @@ public sealed class GameHost : IDisposable
         }
         throw new InvalidOperationException($"'{name}' {why ?? "does not exist"}.");
     }
-
-    private static IEnumerable<SceneObject> WithChildren(SceneObject item) => item.Children.SelectMany(WithChildren).Prepend(item);
 
     private static bool EndsWith(SceneObject item, string name)
     {
@@ -213,7 +213,8 @@ public sealed class GameHost : IDisposable
 
 public sealed record HostOptions
 {
-    public required string DataFolder { get; init; }
+    /// <summary>Left out, <see cref="GameHost.Play"/> makes a new one that goes with the game.</summary>
+    public string DataFolder { get; init; } = "";
 
     public int? Seed { get; init; }
 

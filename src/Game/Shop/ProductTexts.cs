@@ -35,14 +35,14 @@ public static class ProductTexts
     {
         if (BoosterService.GetBoosterByProductId(productId) is { } booster) return $"x{Plain(booster.BoostPower)}";
         if (ShopPlayerDataService.GetBuyableItem(productId) is { PurchasedValue: > 0 } item) return Amount(item.PurchasedValue, item.PurchasedCurrency);
-        if (Of(productId).TryGetValue("{Frequency}", out var less)) return $"-{less} %";
+        if (Of(productId).TryGetValue("{Frequency}", out var less)) return "-" + ContentData.getLabelText("Percent", less);
         return Of(productId) is var texts && productId.Split('.')[^1] switch
         {
             "permaboosterdps" => texts["{DPS}"],
             "permaboosterspeed" => texts["{Speed}"],
             "permaboostercapacity" => texts["{Capacity}"],
             _ => null,
-        } is { } percent ? $"+{percent} %" : productId == "ThreeChest" ? "3" : "1";
+        } is { } percent ? "+" + ContentData.getLabelText("Percent", percent) : productId == "ThreeChest" ? "3" : "1";
     }
 
     private static void Add(Dictionary<string, string> texts, string productId)

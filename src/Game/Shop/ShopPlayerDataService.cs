@@ -30,7 +30,13 @@ public static partial class ShopPlayerDataService
     {
         PatchShop();
         BootAndPatch();
-        foreach (var item in Items.Where(item => item.hasPurchased).ToList()) ApplyBoughtItem(item);
+        foreach (var item in Items.Where(item => item.hasPurchased).ToList())
+        {
+            ApplyBoughtItem(item);
+            // Boosters lie in each kingdom's own save: what was bought for good in another one works here, too.
+            if (BoosterService.GetBoosterByProductId(item.ProductId) is { IsPermanent: true } booster && BoosterService.GetBoosterStateByBoosterDef(booster.ID) == null)
+                BoosterService.OnPurchase(item.ProductId);
+        }
         CheckOffers();
         GameDataService.GameData.InitShopBootDone = true;
     }

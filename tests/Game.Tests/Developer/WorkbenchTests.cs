@@ -79,7 +79,8 @@ public class WorkbenchTests
         game.Enter();
         var rows = CheatCommands.MaxOut(world250er: false, [3, 50]);
         Assert.Equal(["Research cost", "Abholer cost", "Parcelprice id 0", "All Parcels cost", "Knights cost", "Total cost"], rows.Select(row => row.Action));
-        Assert.Equal(26, World.instance.parcelList[0].data.levelCount);
+        var field = World.instance.parcelList[0].data;
+        Assert.Equal((26, 50, 2), (field.levelCount, field.nextBoosterLevel, field.slotCount));
         Assert.Equal([50, 50], DataService.data.Battlefield.knights!.Skip(1).Take(2).Select(KnightTraining.LevelOf));
         AchievementService.ClaimableAll();
         Assert.True(AchievementService.HasClaimableTasks());

@@ -6,16 +6,16 @@ namespace Brimvale.Tests;
 /// <summary>The real program, as a player starts it, without needing a screen.</summary>
 internal static class DesktopProgram
 {
-    private static readonly string Dll = typeof(DesktopProgram).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+    private static readonly string dll = typeof(DesktopProgram).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .First(entry => entry.Key == "DesktopProgram").Value!;
 
-    public static string Folder => Path.GetDirectoryName(Dll)!;
+    public static string Folder => Path.GetDirectoryName(dll)!;
 
     public static Process Start(params ReadOnlySpan<string> arguments) => StartOn("offscreen", arguments);
 
     private static Process StartOn(string screen, ReadOnlySpan<string> arguments)
     {
-        var start = new ProcessStartInfo("dotnet", [Dll, .. arguments]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [dll, .. arguments]) { RedirectStandardError = true, RedirectStandardOutput = true };
         start.Environment["SDL_VIDEODRIVER"] = screen;
         start.Environment["SDL_AUDIODRIVER"] = "dummy";
         return Process.Start(start)!;

@@ -77,7 +77,11 @@ public class SaveRescueTests
         }
         Controls.PlayerData.SaveNow();
         // Somebody touched the files: the kingdom of nine hours looks the oldest.
-        foreach (var file in Directory.GetFiles(game["Older"])) File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch.AddHours(RecordJson.Read<DTO.PlayerData>(File.ReadAllText(file)).ActiveGameTime.timeSpan == TimeSpan.FromHours(9) ? 0 : 1));
+        foreach (var file in Directory.GetFiles(game["Older"]))
+        {
+            var isOldest = RecordJson.Read<DTO.PlayerData>(File.ReadAllText(file)).ActiveGameTime.timeSpan == TimeSpan.FromHours(9);
+            File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch.AddHours(isOldest ? 0 : 1));
+        }
         File.Delete(game[Kingdom(0)]);
 
         Assert.Equal(9, game.Start().Save.ActiveGameTime.timeSpan.TotalHours);

@@ -44,10 +44,7 @@ public class ShopFlowTests
         game.Wait(0.5);
         game.Tap("PopupShop/Panel/Content/Buy");
         game.Wait(1.5);
-        game.Tap("PopupChest/Open");
-        game.Wait(1);
-        game.Tap("Collect");
-        game.Wait(1);
+        game.TakeChest();
         Assert.NotNull(BoosterService.GetBoosterState("FirstBooster"));
         Assert.False(ShopPlayerDataService.IsDailyRewardReady());
 

@@ -5,9 +5,9 @@ namespace Brimvale.Tests;
 
 public sealed class ShopGrantTests : IDisposable
 {
-    private readonly SavedGame game = new();
+    private readonly SavedGame _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     private void Sell(params ShopItemConfig[] products)
     {
@@ -27,15 +27,15 @@ public sealed class ShopGrantTests : IDisposable
         });
         ShopPlayerDataService.GetBuyableItem("old")!.hasPurchased = true;
 
-        game.World.bankBalance = 999;
+        _game.World.bankBalance = 999;
         Buy("package");
-        Assert.Equal((0, 999, 1), (game.World.superCash, game.World.bankBalance, game.Errors.Count));
+        Assert.Equal((0, 999, 1), (_game.World.superCash, _game.World.bankBalance, _game.Errors.Count));
 
-        game.World.bankBalance = 1000;
+        _game.World.bankBalance = 1000;
         Buy("PACKAGE");
-        game.World.bankBalance += 1000;
+        _game.World.bankBalance += 1000;
         Buy("package");
-        Assert.Equal((55, 1000), (game.World.superCash, game.World.bankBalance));
+        Assert.Equal((55, 1000), (_game.World.superCash, _game.World.bankBalance));
     }
 
     [Fact]
@@ -46,9 +46,9 @@ public sealed class ShopGrantTests : IDisposable
         for (var i = 0; i < 8; i++) ShopPlayerDataService.OnItemPurchased("gift", false);
         Buy("endless");
         Buy("endless");
-        Assert.Equal((0, 14), (game.World.superCash, game.World.bankBalance));
+        Assert.Equal((0, 14), (_game.World.superCash, _game.World.bankBalance));
 
-        game.World.superCash = 1000;
+        _game.World.superCash = 1000;
         Buy("Booster10x_1h");
         Buy("Booster10x_1h");
         Assert.Equal(2, BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome).Count);
@@ -61,12 +61,12 @@ public sealed class ShopGrantTests : IDisposable
         foreach (var product in new[] { "permaboosterspeed", "permaboosterdps", "permaboosterwelcomeback", "adfree" })
             ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale." + product, true, freePurchase: true);
         Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.dailyoffer02"));
-        game.Values.permanentDPSBoosterFactor = game.Values.permanentWelcomeBoosterFactor = 1;
+        _game.Values.permanentDPSBoosterFactor = _game.Values.permanentWelcomeBoosterFactor = 1;
         ShopPlayerDataService.Boot();
 
-        Assert.Equal((1.5f, 1.5f, 2f), (game.Values.permanentSpeedBoosterFactor, game.Values.permanentDPSBoosterFactor, game.Values.permanentWelcomeBoosterFactor));
+        Assert.Equal((1.5f, 1.5f, 2f), (_game.Values.permanentSpeedBoosterFactor, _game.Values.permanentDPSBoosterFactor, _game.Values.permanentWelcomeBoosterFactor));
         Assert.True(ShopPlayerDataService.IsAdFree());
-        game.Player.GameData.ShopPlayerData = new();
+        _game.Player.GameData.ShopPlayerData = new();
         Assert.False(ShopPlayerDataService.IsAdFree());
     }
 }

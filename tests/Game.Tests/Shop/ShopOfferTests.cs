@@ -5,35 +5,35 @@ namespace Brimvale.Tests;
 public sealed class ShopOfferTests : IDisposable
 {
     private const string Starter = "de.quarn.brimvale.starteroffer0";
-    private readonly SavedGame game = new();
+    private readonly SavedGame _game = new();
 
     public ShopOfferTests()
     {
-        game.Player.IsTutorialDone = false;
+        _game.Player.IsTutorialDone = false;
         ShopPlayerDataService.Boot();
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     private static bool IsShown(string product) => ShopPlayerDataService.IsItemVisible(ShopPlayerDataService.GetBuyableItem(product)!);
 
     [Fact]
     public void The_starter_offer_runs_for_two_days_after_the_tutorial_and_others_follow_in_turn()
     {
-        game.Wait(TimeSpan.FromDays(3));
-        game.Player.IsTutorialDone = true;
+        _game.Wait(TimeSpan.FromDays(3));
+        _game.Player.IsTutorialDone = true;
         ShopPlayerDataService.OnShopOpen();
         Assert.True(IsShown(Starter) && ShopPlayerDataService.HasCurrentOfferVisible());
-        game.Wait(TimeSpan.FromHours(47));
+        _game.Wait(TimeSpan.FromHours(47));
         Assert.True(IsShown(Starter));
 
-        game.Wait(TimeSpan.FromHours(2));
+        _game.Wait(TimeSpan.FromHours(2));
         ShopPlayerDataService.OnShopOpen();
         Assert.Equal(Starter, ShopPlayerDataService.GetCurrentOffer());
         for (var i = 0; i < 10; i++)
         {
             var last = ShopPlayerDataService.GetCurrentOffer();
-            game.Wait(TimeSpan.FromHours(36));
+            _game.Wait(TimeSpan.FromHours(36));
             ShopPlayerDataService.OnShopOpen();
             var next = ShopPlayerDataService.GetCurrentOffer()!;
             Assert.NotEqual(last, next);
@@ -44,9 +44,9 @@ public sealed class ShopOfferTests : IDisposable
     [Fact]
     public void With_nothing_left_to_draw_the_offer_stays_and_no_booster_shows()
     {
-        game.Player.IsTutorialDone = true;
+        _game.Player.IsTutorialDone = true;
         ShopPlayerDataService.Config.AvailableOffers = [Starter];
-        game.Wait(TimeSpan.FromDays(9));
+        _game.Wait(TimeSpan.FromDays(9));
         ShopPlayerDataService.OnShopOpen();
         Assert.Equal(Starter, ShopPlayerDataService.GetCurrentOffer());
 
@@ -61,9 +61,9 @@ public sealed class ShopOfferTests : IDisposable
     {
         Assert.True(ShopPlayerDataService.NeedsDailyRewardNew());
         ShopPlayerDataService.SetLastDailyPickUp();
-        game.Wait(TimeSpan.FromHours(13.9));
+        _game.Wait(TimeSpan.FromHours(13.9));
         Assert.False(ShopPlayerDataService.IsDailyRewardReady());
-        game.Wait(TimeSpan.FromHours(0.1));
+        _game.Wait(TimeSpan.FromHours(0.1));
         Assert.True(ShopPlayerDataService.IsDailyRewardReady());
     }
 
@@ -73,9 +73,9 @@ public sealed class ShopOfferTests : IDisposable
         var cheapest = ShopPlayerDataService.Config.BuyableItems.Where(item => item is { PriceCurrency: CurrencyType.Diamonds, Shelf: ShopShelf.Gold }).Min(item => item.Price);
         ShopPlayerDataService.Config.BuyableItems.Add(new() { ProductId = "hidden", Price = 1, PriceCurrency = CurrencyType.Diamonds, Shelf = ShopShelf.Gold, AvailableTime = TimeSpan.Zero });
         ShopPlayerDataService.Boot();
-        game.World.superCash = (int)cheapest;
+        _game.World.superCash = (int)cheapest;
         Assert.False(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));
-        game.World.superCash++;
+        _game.World.superCash++;
         Assert.True(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));
         ShopPlayerDataService.Config.BuyableItems.ForEach(item => ShopPlayerDataService.OnItemIsSeenFirstTime(item.ProductId));
         Assert.False(ShopPlayerDataService.IsSomethingNewPurchasable(CurrencyType.Diamonds));

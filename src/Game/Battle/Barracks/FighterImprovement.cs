@@ -74,7 +74,7 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
         _value.Label.ForceAnimation();
     }
 
-    public static string Percent(float part) => $"+{MathF.Round(100 * part)}%";
+    public static string Percent(float part) => "+" + ToolCollection.GetPercentString(MathF.Round(100 * part));
 
     /// <summary>24 s, 8 min or 9.5 min.</summary>
     public static string Duration(float seconds) => seconds < 100

@@ -7,7 +7,6 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
 {
     private readonly KnightSkillData _skill = knight.skills[index];
     private readonly LabelBox _info = Kit.Text("Info", "", 28, color: Tone.Tan);
-    private readonly LabelBox _time = Kit.Title("Time", "", 30, TextAlign.Centre);
     private Bar _bar = null!;
     private Button _start = null!;
     private Box _film = null!;
@@ -15,6 +14,7 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
     private PriceButton _claim = null!;
     private Box _done = null!;
     private int _shownSeconds = -1;
+    private bool? _isPaid;
 
     public Box Build()
     {
@@ -22,7 +22,7 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
         _start = Kit.Button("Start", Hue.Purple, ContentData.getLabelText("Skill_Start"), new ButtonCallback(Begin) { StaysEnabled = true }).Sized(250);
         _film = Kit.IconButton("Film", Hue.Blue, "icons/video", new PopupAdButton { StartVideo = StartVideo });
         _skip = Kit.PriceButton("Skip", ContentData.getLabelText("Skill_Skip"), "icons/diamond", "", new ButtonCallback(Skip) { StaysEnabled = true }).Sized(200);
-        _claim = Kit.PriceButton("Claim", ContentData.getLabelText("Skill_Claim"), "icons/coin", ToolCollection.GetNumberString(_skill.price), new ButtonCallback(Claim) { StaysEnabled = true }).Sized(250);
+        _claim = Kit.PriceButton("Claim", ContentData.getLabelText("Skill_Claim"), "icons/coin", "", new ButtonCallback(Claim) { StaysEnabled = true }).Sized(250);
         _done = Kit.Icon("Done", "icons/check", 90);
         return Kit.ListRow($"Skill{index}",
             Kit.Portrait("Picture", Hue.Purple, $"icons/skill-{index + 1}").Sized(132, 132),
@@ -57,7 +57,7 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
 
     protected override void OnFrame()
     {
-        if (_claim.Active && _claim.IsTooDear == KnightTraining.CanPay(_skill.price)) _claim.IsTooDear = !_claim.IsTooDear;
+        if (_claim.Active && KnightTraining.CanPay(_skill.price) is var canPay && canPay != _isPaid) ShowClaim(canPay);
         if (_skill.state != KnightSkillData.State.loading) return;
         var seconds = (int)Math.Ceiling(KnightSkills.RestOf(_skill).TotalSeconds);
         if (seconds == _shownSeconds) return;
@@ -74,6 +74,13 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
         var price = KnightSkills.SkipPriceOf(_skill);
         _skip.Price.Text = price.ToString(CultureInfo.InvariantCulture);
         _skip.IsTooDear = !CurrenciesService.CanPurchase(new(price, CurrencyType.Diamonds));
+    }
+
+    /// <summary>What was learned isn't taken back from who can't pay: he gets it for nothing.</summary>
+    private void ShowClaim(bool isPaid)
+    {
+        _isPaid = isPaid;
+        _claim.Price.Text = isPaid ? ToolCollection.GetNumberString(_skill.price) : ContentData.getLabelText("General_Gratis");
     }
 
     private void Begin()

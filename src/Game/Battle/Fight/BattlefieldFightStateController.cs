@@ -123,7 +123,8 @@ public sealed class BattlefieldFightStateController : APIController<IBattlefield
             _state.TotalAmount = 1;
             _state.RestAmount = _state.DefeatedAmount = 0;
             _state.TotalHP = config.BossTotalHP / BoostResearchService.GetEffectPower(BoostResearchType.BossHPReduction, 1);
-            _state.RestTotalHP = Boss.RestHP;
+            // The lab may weaken him while he waits.
+            _state.RestTotalHP = Math.Min(Boss.RestHP, _state.TotalHP);
             _state.TotalBossTime = BossSeconds;
             _state.RestBossTime = Boss.RestTime;
             _state.OrkSpeed = 1;

@@ -5,7 +5,7 @@ public sealed partial class BattleField
     /// <summary>No field lies behind the wall any more; the orks come back all the same.</summary>
     public static bool IsKingdomWon => DataService.data.ParcelDataCollection.ParcelDatas.Count >= ValueLibrary.Instance!.slotList.Count;
 
-    /// <summary>The battle is won: the next field lies open, and the game is saved.</summary>
+    /// <summary>The battle is won: the next field lies open, or the orks come back for glory.</summary>
     public void SetFinishState()
     {
         var battle = data!;

@@ -9,6 +9,10 @@ public sealed class MagicBeam(BeamLook look) : Component
     private const float Wave = 9;
     private const float Outline = 10;
 
+    private const int Sparks = 9;
+
+    private static readonly SKPath spark = SKPath.ParseSvgPathData("M0,-13Q2,-2 13,0Q2,2 0,13Q-2,2 -13,0Q-2,-2 0,-13Z");
+
     /// <summary>Broader ones are fire, which needs no shine around it.</summary>
     private const float Widest = 40;
 
@@ -40,10 +44,31 @@ public sealed class MagicBeam(BeamLook look) : Component
         if (!IsSeen) return;
         var tip = Math.Min(_age / _growth, 1);
         var end = Math.Clamp((_age - _growth - _stay) / _growth, 0, 1);
-        if (look.End < Widest) Fill(painter, look.Light.WithAlpha(70), end, tip, 2.6f, Outline);
+        if (look.End < Widest) Fill(painter, look.Light.WithAlpha(80), end, tip, 3, Outline);
         Fill(painter, look.Edge, end, tip, 1, Outline);
         Fill(painter, look.Light, end, tip, 1, 0);
         Fill(painter, look.Heart, end, tip, 0.45f, 0);
+        for (var i = 0; i < Sparks; i++)
+        {
+            var way = (i + 0.5f) / Sparks;
+            if (way > end && way < tip) DrawSpark(painter, i, way);
+        }
+    }
+
+    /// <summary>They fly off to both sides, each at its own time.</summary>
+    private void DrawSpark(Painter painter, int number, float way)
+    {
+        var flight = (_age * 1.6f + number * 0.37f) % 1;
+        var (place, across) = At(way);
+        place += across * ((number % 2 == 0 ? 1 : -1) * (look.End / 2 + 14 + 36 * flight));
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.Translate(place.X, place.Y + 20 * flight);
+        canvas.Scale(2.1f * MathF.Sin(MathF.PI * flight));
+        canvas.DrawPath(spark, painter.Plain(look.Edge));
+        canvas.Scale(0.62f);
+        canvas.DrawPath(spark, painter.Plain(look.Heart));
+        canvas.Restore();
     }
 
     private void Fill(Painter painter, SKColor color, float from, float to, float width, float more)

@@ -12,6 +12,9 @@ public sealed class MagicFlight(MagicLook look) : Component
     private const float Stay = 0.3f;
     private const float Aside = 65;
 
+    /// <summary>Both towers' numbers stand side by side.</summary>
+    private const float NumberAside = 60;
+
     private readonly Figure _burst = new("magic", look.Skin);
     private readonly Label _number = new("", 64) { Style = TextStyle.Outlined with { Color = look.Number }, Align = TextAlign.Centre };
     private readonly MagicBeam? _beam = look.Beam == null ? null : new MagicBeam(look.Beam);
@@ -69,7 +72,7 @@ public sealed class MagicFlight(MagicLook look) : Component
         _number.Text = ToolCollection.GetNumberString(damage);
         Motion.Cancel(_rising);
         _rising.Active = true;
-        (_rising.Position, _rising.Scale, _rising.Alpha) = (_impact.Position - new Vector2(0, 60), new(0.3f), 1);
+        (_rising.Position, _rising.Scale, _rising.Alpha) = (_impact.Position - new Vector2(Math.Sign(_impact.Position.X) * NumberAside, 60), new(0.3f), 1);
         _rising.Resize(1, 0.2f).With(Ease.OutBack);
         _rising.Move(_rising.Position - new Vector2(0, 90), 0.8f).With(Ease.OutCubic);
         _rising.Fade(0, 0.25f).After(0.6f).Then(() => _rising.Active = false);

@@ -53,6 +53,8 @@ public static class KingdomChange
         left.Boot();
         player.GameData = left.GameData;
         player.PrestigeDataCollection = left.PrestigeDataCollection;
+        // All kingdoms have one prison: nobody is paid twice for the same thieves.
+        player.ThiefData = left.ThiefData;
         player.BoostResearchDataCollection.SetByEpic(left.BoostResearchDataCollection.GetByEpic(true));
         if (player.PlayerWorldCollection.PlayerWorldDatas.Count > 0 && left.PlayerWorldCollection.PlayerWorldDatas.Count > 0)
             player.CurrentWorld.CarryOver(left.CurrentWorld, keepFighters: true);

@@ -98,7 +98,15 @@ public static partial class CheatCommands
         var field = fields.Find(item => item.data.id == id)!;
         var levels = (isTop ? TopLevel : Math.Clamp((fields.Count - id) * 25, 0, 200)) - 1;
         var price = Enumerable.Range(0, levels).Sum(field.GetLevelPrice);
-        field.LevelUp(levels);
+        // From milestone to milestone, as a player buys them.
+        for (var left = levels; left > 0;)
+        {
+            var step = Math.Min(left, field.data.nextBoosterLevel + 1 - field.data.levelCount);
+            field.LevelUp(step);
+            left -= step;
+            if (field.data.levelCount > field.data.nextBoosterLevel) field.PassMilestone();
+        }
+        field.ToggleSlot();
         field.AddNewWorker();
         field.ActivateManager();
         costs.Gold += price;

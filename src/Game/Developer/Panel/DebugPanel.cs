@@ -68,8 +68,10 @@ public sealed partial class DebugPanel : Component
             DevKit.Button("+100 " + Text("Dev_Crowns"), CheatCommands.AddKronen100, name: "Crowns")),
         DevKit.Line(DevKit.Button(Text("Dev_Permanent_Speed"), () => Grant("de.quarn.brimvale.permaboosterspeed")),
             DevKit.Button(Text("Dev_Permanent_Capacity"), () => Grant("de.quarn.brimvale.permaboostercapacity")), DevKit.Button(Text("Dev_AdFree"), () => Grant("de.quarn.brimvale.adfree"))),
-        DevKit.Line(DevKit.Button(Text("Dev_World", 10, 5), CheatCommands.Field10_Knight5, name: "Field10"), DevKit.Button(Text("Dev_World", 15, 10), CheatCommands.Field15_Knight10, name: "Field15"),
-            DevKit.Switch(Text("Dev_Endless"), DataService.endlessMoney, _ => DataService.SetEndlessMoney()), DevKit.Button(Text("Dev_MaxOut"), () => CheatCommands.MaxOut(world250er: true, [100]), name: "MaxOut")));
+        DevKit.Line(DevKit.Button(Text("Dev_World", 10, 5), CheatCommands.Field10_Knight5, name: "Field10"),
+            DevKit.Button(Text("Dev_World", 15, 10), CheatCommands.Field15_Knight10, name: "Field15"),
+            DevKit.Switch(Text("Dev_Endless"), DataService.endlessMoney, _ => DataService.SetEndlessMoney()),
+            DevKit.Button(Text("Dev_MaxOut"), () => CheatCommands.MaxOut(world250er: true, [100]), name: "MaxOut")));
 
     private static Column Progress() => DevKit.Section(Text("Dev_Show"),
         DevKit.Line(DevKit.Switch(Text("Dev_Show_Income"), Build.Overlays.AreShown, isOn =>
@@ -136,7 +138,8 @@ public sealed partial class DebugPanel : Component
     {
         var bot = Build.Bot;
         return DevKit.Section(Text("Dev_Bot"),
-            DevKit.Line(DevKit.Switch(Text("Dev_Bot_NoResearch"), bot.IgnoreResearch, isOn => bot.IgnoreResearch = isOn), DevKit.Switch(Text("Dev_NextKingdom"), bot.JumpNextPrestige, isOn => bot.JumpNextPrestige = isOn),
+            DevKit.Line(DevKit.Switch(Text("Dev_Bot_NoResearch"), bot.IgnoreResearch, isOn => bot.IgnoreResearch = isOn),
+                DevKit.Switch(Text("Dev_NextKingdom"), bot.JumpNextPrestige, isOn => bot.JumpNextPrestige = isOn),
                 DevKit.Switch(Text("Dev_Bot_All"), bot.ExportEmptyActions, isOn => bot.ExportEmptyActions = isOn),
                 DevKit.Button(Text(bot.IsInAutoPlay ? "Dev_Bot_Stop" : "Dev_Bot"), () =>
                 {

@@ -102,7 +102,11 @@ public sealed partial class GameSimulationEfficiencyCalc(IGameDTO content)
     {
         var row = new CSVEfficiencyData
         {
-            IterationNumber = _seconds, Second = CSVEfficiencyData.Time(_seconds), AbholerLevel = World.collectorLevelCount - 2, IdleCash = _income ??= CalculateIdleCash(), Prestige = _settings.PrestigeFactor,
+            IterationNumber = _seconds,
+            Second = CSVEfficiencyData.Time(_seconds),
+            AbholerLevel = World.collectorLevelCount - 2,
+            IdleCash = _income ??= CalculateIdleCash(),
+            Prestige = _settings.PrestigeFactor,
         };
         var isRecorded = row.IdleCash >= _incomeTarget;
         if (isRecorded)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>What a list shows of a card.</summary>
@@ -20,7 +18,7 @@ public sealed record CardFace(string Title, Func<Box> Portrait, CardTalent[] Tal
 /// <param name="Part">How far that is on the way to the best, from 0 to 1.</param>
 public readonly record struct CardTalent(string Icon, string Caption, float Percent, float Part)
 {
-    public string Text => Percent.ToString("F0", CultureInfo.InvariantCulture) + " %";
+    public string Text => ToolCollection.GetPercentString(Percent);
 
     /// <summary>The free card's 100 % shows a trace, so that the bar isn't empty.</summary>
     public static float PartOfCapacity(float percent, float best) => percent == 100 ? 0.05f : ToolCollection.GetSliderStep(percent, best, 5, 100);

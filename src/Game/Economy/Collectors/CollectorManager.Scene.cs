@@ -64,6 +64,7 @@ public sealed partial class CollectorManager : IPointerTarget
     public void OnClick(Vector2 position)
     {
         if (UI.pressUIElement) return;
+        SoundFX.PlaySound("ButtonClick");
         _managerTip.Hide();
         if (Data.hasCollectorManager) UI.OpenManagerSelectView(null);
         else UI.OpenManagerPopup(this);

@@ -20,6 +20,14 @@ public sealed partial class Parcel
         News.EconomyChanged();
     }
 
+    /// <summary>The next stretch of levels begins.</summary>
+    public void PassMilestone()
+    {
+        data.lastBoosterLevel = data.nextBoosterLevel;
+        data.nextBoosterLevel += DataService.GetParcelSegmentLength(data.id, data.levelCount + 1);
+        data.segmentCount++;
+    }
+
     /// <summary>
     /// Keeps price, yield and working time of the level that lies so many levels ahead in the record. A drummer's factor isn't part
     /// of the stored yield: <see cref="GetYield"/> applies it.

@@ -61,7 +61,9 @@ public sealed class ParcelManager : Component, IPointerTarget
 
     public void OnClick(Vector2 position)
     {
-        if (!UI.pressUIElement) OpenPopup();
+        if (UI.pressUIElement) return;
+        SoundFX.PlaySound("ButtonClick");
+        OpenPopup();
     }
 
     public void OpenPopup()

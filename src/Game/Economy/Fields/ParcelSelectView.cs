@@ -13,8 +13,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
         DataService.data.ParcelUpgradeOpened = true;
         ParcelService.PatchParcel(slot);
         ParcelService.OnParcelsUpdated += Refresh;
-        Begin(ContentData.getLabelText("ParcelSelectView_Field").Replace("{0}", $"{slot.ID + 1}")
-            .Replace("{1}", ContentData.getLabelText("ParcelSelectView_Headline")));
+        Begin(ContentData.getLabelText("ParcelSelectView_Field", slot.ID + 1, ContentData.getLabelText("ParcelSelectView_Headline")));
     }
 
     public override void DeleteLayer()

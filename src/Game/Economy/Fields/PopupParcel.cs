@@ -67,9 +67,7 @@ public sealed class PopupParcel : LevelPopup
 
     protected override void SetNextBoosterLevel()
     {
-        Field.lastBoosterLevel = Field.nextBoosterLevel;
-        Field.nextBoosterLevel += DataService.GetParcelSegmentLength(Field.id, Field.levelCount + 1);
-        Field.segmentCount++;
+        targetParcel!.PassMilestone();
         lockConfirmButton = true;
         buttonConfirm!.SetInactive();
         Delay(SegmentPause, buttonConfirm.ReactivateButton);
@@ -177,7 +175,10 @@ public sealed class PopupParcel : LevelPopup
             _view.Build(),
             _milestone,
             new Grid("Figures", _yield, _walk, _work, _income) { Columns = 2, Spacing = new(14, 12) },
-            Kit.Tile("Type", true, new Box("Picture", new Ground(Hue.Green), new Box("Crop", _kindPicture) { Anchor = Anchor.Fill, Margin = 10 }) { Size = new(100) }, new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 }, _change),
+            Kit.Tile("Type", true,
+                new Box("Picture", new Ground(Hue.Green), new Box("Crop", _kindPicture) { Anchor = Anchor.Fill, Margin = 10 }) { Size = new(100) },
+                new Column("Texts", _kind, _kindBar) { Grow = 1, Spacing = 4 },
+                _change),
             LevelUpFactorPanel.Build(levelUpFactorPanel!),
             _confirm);
         return Kit.BarePopup(this, _panel, new Box("Neighbours", _left, _right) { Anchor = Anchor.Fill, MaxSize = new(1080, float.PositiveInfinity) });

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Brimvale;
 
-/// <summary>The curves by which drummers earn, knights' skills cost and milestones follow each other.</summary>
+/// <summary>The curves by which milestones follow each other and knights' skills cost.</summary>
 public sealed partial class ValueLibrary
 {
     private const int IncomeTime = 6000;

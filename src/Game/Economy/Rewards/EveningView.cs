@@ -13,32 +13,18 @@ public static class EveningView
         var glints = new Particles();
         var view = PictureWindow.Build("View", new SceneObject("Evening",
             new Box("Sky", new EveningSky()) { Size = new(860, 440) },
-            new SceneObject("Castle", new Sprite("world/castle")) { Position = new(0, 128), Scale = new(0.76f) },
+            new SceneObject("Castle", new Sprite("world/castle")) { Position = new(0, 132), Scale = new(0.85f) },
             Thing("pine", -370, 110, 1.2f), Thing("pine", 372, 100, 1.3f),
             Thing("gold-pile", -196, 196, 1.2f), Thing("gold-pile", 196, 196, 1.2f),
             Thing("chest-wood-open", -344, 196, 1.3f), Thing("chest-golden-open", 344, 196, 1.3f),
             new SceneObject("King", king) { Position = new(6, 208) },
-            new SceneObject("Glints", glints, new Glinting(glints, new(-320, 110), new(-170, 140), new(190, 150), new(330, 120), new(-230, 170)))));
+            new SceneObject("Glints", glints, new Glinting(glints, 0.5f, new(-320, 110), new(-170, 140), new(190, 150), new(330, 120), new(-230, 170)))));
         view.Height = 436;
         return view;
     }
 
     private static SceneObject Thing(string picture, float x, float y, float size) =>
         new(picture, new Sprite("world/" + picture)) { Position = new(x, y), Scale = new(size) };
-
-    private sealed class Glinting(Particles particles, params Vector2[] places) : Component
-    {
-        protected override void OnEnabled() => StartRoutine(Glint());
-
-        private IEnumerator<Wait> Glint()
-        {
-            for (var next = 0; ; next = (next + 3) % places.Length)
-            {
-                particles.Glint(places[next]);
-                yield return Wait.Seconds(0.5f);
-            }
-        }
-    }
 
     private sealed class EveningSky : Painted
     {
@@ -49,18 +35,36 @@ public static class EveningView
                 [new(0xff4a3a9c), new(0xff9a5aa8), new(0xffe08a86)], SKShaderTileMode.Clamp);
             paint.Shader = sky;
             canvas.DrawRect(area, paint);
+            Glow(canvas, new(0, -20), 330, new(0xc0ffc98a));
+            Glow(canvas, new(290, -128), 130, new(0x70fff3c4));
             paint.Shader = null;
             paint.Color = new SKColor(0xfffff3c4);
-            canvas.DrawCircle(290, -128, 44, paint);
-            using var shade = new SKPaint { IsAntialias = true, Shader = sky };
-            canvas.DrawCircle(270, -140, 40, shade);
+            using var moon = SKPath.ParseSvgPathData("M306,-169A44,44 0 1 1 251,-108A56,56 0 0 0 306,-169Z");
+            canvas.DrawPath(moon, paint);
             paint.Color = SKColors.White;
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-360, -170, 5), (-250, -125, 3), (-130, -186, 3), (150, -150, 4), (230, -180, 5), (364, -100, 3)])
-                canvas.DrawCircle(x, y, size, paint);
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-360, -170, 11), (-250, -125, 7), (-130, -186, 7), (150, -150, 8), (222, -184, 12), (364, -96, 8)])
+                DrawStar(canvas, x, y, size, paint);
             paint.Color = new SKColor(0xff4f8f6a);
             canvas.DrawOval(-230, 150, 380, 90, paint);
             paint.Color = new SKColor(0xff3f8052);
             canvas.DrawOval(180, 210, 620, 130, paint);
+        }
+
+        private static void Glow(SKCanvas canvas, SKPoint middle, float radius, SKColor colour)
+        {
+            using var light = SKShader.CreateRadialGradient(middle, radius, [colour, colour.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Shader = light };
+            canvas.DrawCircle(middle, radius, paint);
+        }
+
+        private static void DrawStar(SKCanvas canvas, float x, float y, float size, SKPaint paint)
+        {
+            using var star = SKPath.ParseSvgPathData("M0,-1Q.15,-.15 1,0Q.15,.15 0,1Q-.15,.15 -1,0Q-.15,-.15 0,-1Z");
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.Scale(size);
+            canvas.DrawPath(star, paint);
+            canvas.Restore();
         }
     }
 }

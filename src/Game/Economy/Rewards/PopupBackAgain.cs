@@ -22,6 +22,8 @@ public sealed class PopupBackAgain : Popup
 
     public required MultiplierOffer Diamonds { get; init; }
 
+    public required Button Watch { get; init; }
+
     /// <summary>Both offers; gone once one is taken.</summary>
     public required Box Content { get; init; }
 
@@ -44,6 +46,7 @@ public sealed class PopupBackAgain : Popup
         World.WelcomeBackFactor = 2;
         Content.Active = true;
         InfoText.Text = ContentData.getLabelText("PopupBackAgain_Away").Replace("{0}", AwayText(World.welcomeBackBonus ?? TimeSpan.Zero), StringComparison.Ordinal);
+        PopupAdButton.Show(Watch, "PopupBackAgain_Watch");
         Film.Show(_filmFactor, _cash);
         Diamonds.Show(DiamondFactor, _cash);
         ShowCollect();
@@ -123,12 +126,13 @@ public sealed class PopupBackAgain : Popup
         var info = Kit.Text("Away", "", 34);
         var cash = Kit.Title("Amount", "0", 76, TextAlign.Centre, Tone.Gold);
         var (pay, collectButton) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback());
-        var film = new MultiplierOffer("Film", Hue.Green, Kit.Button("Watch", Hue.Green, ContentData.getLabelText("PopupBackAgain_Watch"), new PopupAdButton(), Kit.Icon("Icon", "icons/video", 62)));
+        var watch = Kit.Button("Watch", Hue.Green, "", new PopupAdButton(), Kit.Icon("Icon", "icons/video", 62));
+        var film = new MultiplierOffer("Film", Hue.Green, watch);
         var diamonds = new MultiplierOffer("Diamonds", Hue.Purple, Kit.Button("Pay", Hue.Purple, $"{TriplePrice}", pay, Kit.Icon("Icon", "icons/diamond", 56)));
         var offers = new Row("Offers", film, diamonds) { Spacing = 20 };
         var collect = Kit.Button("Collect", Hue.Blue, "", collectButton).Sized(560);
         collect.Label.With("icons/coin");
-        var popup = new PopupBackAgain { InfoText = info, BonusCashLabel = cash, Film = film, Diamonds = diamonds, Content = offers, Collect = collect, CollectButton = collectButton };
+        var popup = new PopupBackAgain { InfoText = info, BonusCashLabel = cash, Film = film, Watch = watch, Diamonds = diamonds, Content = offers, Collect = collect, CollectButton = collectButton };
         pay.callback = popup.PayMultiplicator;
         return Kit.BarePopup(popup, Kit.Panel("Panel", ContentData.getLabelText("PopupBackAgain_Title"), null,
             EveningView.Build(),
@@ -148,7 +152,7 @@ public sealed class MultiplierOffer : Column
     private readonly LabelBox _factor = Kit.Title("Factor", "", 72, TextAlign.Centre);
     private readonly LabelBox _gain = Kit.Title("Gain", "", 48, TextAlign.Centre, Tone.Gold).With("icons/coin");
 
-    public MultiplierOffer(string name, Hue hue, Button button) : base(name, new Ground(hue))
+    public MultiplierOffer(string name, Hue hue, Button button) : base(name, new Ground(hue) { IsPale = true })
     {
         Add(_factor);
         Add(_gain);

@@ -5,7 +5,7 @@ namespace Brimvale;
 /// <summary>The life between the castle and the first field. Places are pixels from the upper left corner of the first screen.</summary>
 public static class Meadow
 {
-    private static readonly (string Animal, float X, float Y)[] poultry = [("hen", 1030, 738), ("hen-brown", 976, 786), ("chick", 1036, 796), ("chick", 1012, 822)];
+    private static readonly (string Animal, float X, float Y)[] poultry = [("hen", 1030, 738), ("hen-brown", 994, 784), ("chick", 1036, 796), ("chick", 1012, 822)];
 
     private static readonly (string Wings, float X, float Y)[] butterflies =
         [("butterfly", 690, 742), ("butterfly-pink", 500, 890), ("butterfly-blue", 150, 500), ("butterfly-blue", 560, 1450)];

@@ -9,6 +9,8 @@ public sealed partial class Obstacle : Component
     /// <summary>From the wall to the middle of the battlefield, in units.</summary>
     public const float BattlefieldDistance = 14.486f;
 
+    private bool _hasToldEnd;
+
     public static Obstacle? instance
     {
         get => Session.Current.Obstacle;
@@ -118,13 +120,26 @@ public sealed partial class Obstacle : Component
     public static void SetFinalState()
     {
         var isLast = PrestigeService.IsLastWorld();
-        if (isLast && !Data.hasSeenOutro) OutroAnimation.Play();
+        if (isLast && !Data.hasSeenOutro) instance!.TellHappyEnd();
         var pause = isLast && Data.hasSeenOutro ? 1 : 3;
         instance!.Delay(pause, () =>
         {
             Controls.Battlefield.NextBattleState();
             Controls.Battlefield.StartBattlefield();
         });
+    }
+
+    /// <summary>Nothing may lie over the story: it waits until the player has closed his popup.</summary>
+    private void TellHappyEnd()
+    {
+        if (_hasToldEnd) return;
+        if (UI.IsAnyPopupOpen)
+        {
+            Delay(0.5f, TellHappyEnd);
+            return;
+        }
+        _hasToldEnd = true;
+        OutroAnimation.Play();
     }
 
     /// <summary>The view goes down to the battlefield.</summary>

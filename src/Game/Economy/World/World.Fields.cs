@@ -9,7 +9,7 @@ public sealed partial class World
     private const int FirstMilestone = 25;
 
     /// <summary>With all that people carry, throw and shout.</summary>
-    private static readonly SKRect FieldExtent = new(-700, -760, 700, 120);
+    private static readonly SKRect fieldExtent = new(-700, -760, 700, 120);
 
     /// <summary>In the order of their creation.</summary>
     public List<Parcel> parcelList { get; } = [];
@@ -48,7 +48,7 @@ public sealed partial class World
         record.yPos = place.Position.Y;
         var item = Runtime.Current.Services.Get<Templates>().Create(Parcel.Template);
         item.Position = new Vector2(0, record.yPos);
-        item.Extent = FieldExtent;
+        item.Extent = fieldExtent;
         var parcel = item.Get<Parcel>()!;
         parcel.data = record;
         regionHolder.Add(item);

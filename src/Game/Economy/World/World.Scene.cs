@@ -31,7 +31,7 @@ public sealed partial class World
             world.Thieves,
             king.Build(Land.ToWorld(868, 640)),
             OpenAdButton.Build(Land.ToWorld(900, 736)),
-            Joker.Build(Land.ToWorld(690, 736)),
+            Joker.Build(Land.ToWorld(752, 744)),
             collectors.Build(),
             BattleField.BuildGround(),
             ParcelPreview.Build(),

@@ -30,6 +30,9 @@ public static partial class ToolCollection
     public static string GetRateString(double amount) =>
         Math.Abs(amount) >= 100 ? GetNumberString(amount) : amount.ToString(Math.Abs(amount) < 10 ? "0.##" : "0.#", CultureInfo.InvariantCulture);
 
+    /// <summary>50% or 50 %, as the language has it.</summary>
+    public static string GetPercentString(double percent) => ContentData.getLabelText("Percent", percent);
+
     /// <summary>The suffix for a number of so many groups of three digits: k, m, b, t, aa … az, ba … yz, aaa …</summary>
     public static string GetUnit(int groups)
     {

@@ -24,7 +24,9 @@ public sealed class Crystal(BoosterType type) : Component
 
     protected override void OnCreated() => Touch.Clicked += () =>
     {
-        if (DataService.data.turorialState > WorldData.TurorialState.startCollectManager) UI.OpenGlobalBoosts(type);
+        if (DataService.data.turorialState <= WorldData.TurorialState.startCollectManager) return;
+        SoundFX.PlaySound("ButtonClick");
+        UI.OpenGlobalBoosts(type);
     };
 
     protected override void OnStarted()

@@ -23,7 +23,7 @@ public sealed class PopupBooster : Popup
             Power.Text = $"x{booster.BoostPower.ToString(CultureInfo.InvariantCulture)}";
             Time.Text = $"+{BoosterManager.Format((TimeSpan)booster.BoostDuration * BoostResearchService.GetEffectPower(BoostResearchType.MegaBoostTimeIncrease, 1))}";
         }
-        Film.Find("Content/Icon")!.Active = !ShopPlayerDataService.IsAdFree();
+        PopupAdButton.Show(Film, "Button_ViewMore");
         base.Open();
         TutorialPointer.Active = DataService.data.turorialState == WorldData.TurorialState.StartUseGlobalBooster;
         if (TutorialPointer.Active) Tutorial.SetNextState();
@@ -50,7 +50,7 @@ public sealed class PopupBooster : Popup
     {
         var power = Kit.Title("Power", "", 130, TextAlign.Centre, Tone.Gold);
         var time = Kit.Title("Time", "", 44, color: Tone.Gold);
-        var film = Kit.Button("Film", Hue.Orange, ContentData.getLabelText("Button_ViewMore"), new PopupAdButton(), Kit.Icon("Icon", "icons/video", 66));
+        var film = Kit.Button("Film", Hue.Orange, "", new PopupAdButton(), Kit.Icon("Icon", "icons/video", 66));
         film.Height = 148;
         var hand = film.Add(TappingHand.AtEdge(150));
         return Kit.Popup(new PopupBooster { Power = power, Time = time, Film = film, TutorialPointer = hand }, ContentData.getLabelText("PopupBooster_Title"),

@@ -35,10 +35,12 @@ public sealed class PopupJoker : HelperPopup
     {
         var popup = new PopupJoker();
         popup._jester.Size = 1.5f / popup._jester.SizeInPlay;
+        var glints = new Particles { UsesRealTime = true };
         var picture = PictureWindow.Build("Picture", new SceneObject("Stage",
             new Box("Wall", new Ground(Hue.Purple)) { Size = new(680, 520) },
             new SceneObject("Jester", popup._jester) { Position = new(-130, 200) },
-            new SceneObject("Sack", new Sprite("icons/gold-sack")) { Position = new(150, 100), Scale = new(2.6f) }));
+            new SceneObject("Sack", new Sprite("icons/gold-sack")) { Position = new(165, 110), Scale = new(2.3f) },
+            new SceneObject("Glints", glints, new Glinting(glints, 0.4f, new(60, -90), new(250, -60), new(160, -130), new(-270, -140), new(270, 30)))));
         picture.Height = 480;
         return popup.BuildTree(ContentData.getLabelText("PopupJoker_Title"), picture,
             new Row("Gold", Kit.Icon("Coin", "icons/coin", 76), popup._amount) { Along = Along.Centre, Spacing = 14 });

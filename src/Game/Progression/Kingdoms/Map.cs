@@ -40,7 +40,7 @@ public sealed class Map : LayerBase
         _foot.Active = isWay;
         _anew.Active = PrestigeService.IsLastWorld() && DataService.data.hasSeenOutro;
         _hint.Active = !isWay && !_anew.Active && !GameDataService.PlayerData.IsEventGameFile;
-        _hint.Text = ContentData.getLabelText(PrestigeService.IsLastWorld() ? "Map_Last" : "Map_KeyReady");
+        _hint.Text = ContentData.getLabelText(!PrestigeService.IsLastWorld() ? "Map_KeyReady" : BattleField.IsKingdomWon ? "Map_LastBoss" : "Map_Last");
     }
 
     /// <summary>Left and right in turn, counted from the middle of the sea.</summary>

@@ -2,7 +2,7 @@ namespace Brimvale;
 
 /// <summary>
 /// A kingdom on the map with its name plate. The next one leads to the sailing popup, and from an event the player sails home by tapping
-/// his own; all others only show how far he has come.
+/// his own; all others show how far he has come, and say what they are like.
 /// </summary>
 /// <param name="kingdom">The one that lies there.</param>
 /// <param name="isTop">Nothing can be said above it.</param>
@@ -28,13 +28,13 @@ internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
         if (_isHome && !_isEvent) AddPlayer(island);
         if (_isHome && _isEvent) island.Add(Say("Map_Return"));
         if (IsNext && PrestigeService.HasKeyForNextPrestige()) island.Add(Kit.Alert().At(Anchor.Centre, new Margin(400, 180, 0, 0)));
-        if (Choice is { } choice) island.Add(new ButtonCallback(choice) { StaysEnabled = true });
+        island.Add(new ButtonCallback(Choice) { StaysEnabled = true });
         return island;
     }
 
-    private Action? Choice => IsNext ? () => UI.OpenPrestigePopupPopup(kingdom.WorldId)
+    private Action Choice => IsNext ? () => UI.OpenPrestigePopupPopup(kingdom.WorldId)
         : _isHome && _isEvent ? () => Sail.Set(kingdom, () => PrestigeService.EnterPrestige(kingdom.WorldId))
-        : null;
+        : () => Alert.SetAlert(ContentData.getLabelText($"Kingdom_Text_{kingdom.Index}"));
 
     private Button BuildPlate()
     {

@@ -13,7 +13,7 @@ public sealed class PopupPrestigeKey : Popup
     {
         base.Open();
         KeyPicture.Picture = $"{(PrestigeService.GetNext() ?? PrestigeService.GetCurrent()).UnlockKey}";
-        FirebaseManager.SetCustomEvent("PopupPrestigeKey");
+        FirebaseManager.OnPopupOpen(nameof(PopupPrestigeKey));
         SoundFX.PlaySound("KeyWon");
         Particles.LevelUp(Particles.PlaceOf(Key), 1.5f);
     }

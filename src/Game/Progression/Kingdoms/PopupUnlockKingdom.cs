@@ -27,7 +27,7 @@ public sealed class PopupUnlockKingdom : Popup
         Now.Value.Text = ToolCollection.GetNumberString(DataService.data.simlpeIdleCashMax) + "/s";
         Need.Value.Text = ToolCollection.GetNumberString(kingdom.NeededIdleCash) + "/s";
         ProgressBar.Value = way;
-        ProgressBar.Text = $"{(int)(100 * way)}%";
+        ProgressBar.Text = ToolCollection.GetPercentString((int)(100 * way));
         ClaimButton.Init(Claim);
         if (way >= 1) ClaimButton.SetActive();
         else ClaimButton.SetInactive();

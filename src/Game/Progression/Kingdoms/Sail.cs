@@ -57,7 +57,7 @@ public sealed class Sail : Component
 
     private static void Welcome(PrestigeConfig kingdom)
     {
-        var text = ContentData.getLabelText("Sail_Arrived", PrestigeService.NameOf(kingdom));
+        var text = ContentData.getLabelText(EventService.IsPlayingEvent ? "Sail_Joined" : "Sail_Arrived", PrestigeService.NameOf(kingdom));
         Alert.SetAlert(kingdom.CrownsReward > 0 && !GameDataService.PlayerData.HasCollectedNewPrestigeReward ? $"{text}\n{ContentData.getLabelText("Sail_Crowns", kingdom.CrownsReward)}" : text);
     }
 }
@@ -78,23 +78,23 @@ internal sealed class SailCloth : Painted
 
     protected override void Paint(SKCanvas canvas, SKRect area)
     {
-        area.Inflate(-14, -14);
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xfffff1ea) };
-        canvas.DrawRect(SKRect.Inflate(area, 14, 4), paint);
+        canvas.DrawRect(SKRect.Inflate(area, 14, 14), paint);
         var first = area.MidX - MathF.Ceiling(area.Width / 2 / Stripe) * Stripe;
-        for (var x = first - (((int)((area.MidX - first) / Stripe) % 2 == 0) ? Stripe / 2 : -Stripe / 2); x < area.Right; x += 2 * Stripe)
+        for (var x = first - (((int)((area.MidX - first) / Stripe) % 2 == 0) ? Stripe / 2 : -Stripe / 2); x < area.Right + 14; x += 2 * Stripe)
         {
             paint.Color = new SKColor(0xffff7d88);
-            canvas.DrawRect(x, area.Top - 4, Stripe, area.Height + 8, paint);
+            canvas.DrawRect(x, area.Top - 14, Stripe, area.Height + 28, paint);
         }
-        using var shade = SKShader.CreateRadialGradient(new SKPoint(area.MidX, area.MidY), area.Height * 0.7f, [new SKColor(0x00330f4a), new SKColor(0x90330f4a)], [0.3f, 1], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateRadialGradient(new SKPoint(area.MidX, area.MidY), MathF.Max(area.Width, area.Height) * 0.65f,
+            [new SKColor(0x00330f4a), new SKColor(0x90330f4a)], [0.3f, 1], SKShaderTileMode.Clamp);
         paint.Shader = shade;
         paint.Color = SKColors.White;
-        canvas.DrawRect(SKRect.Inflate(area, 14, 4), paint);
+        canvas.DrawRect(SKRect.Inflate(area, 14, 14), paint);
         paint.Shader = null;
         (paint.Color, paint.StrokeWidth) = (Tone.Outline, 22);
-        canvas.DrawLine(area.Left - 14, area.Bottom, area.Right + 14, area.Bottom, paint);
+        canvas.DrawLine(area.Left - 14, area.Bottom + 3, area.Right + 14, area.Bottom + 3, paint);
         (paint.Color, paint.StrokeWidth) = (new SKColor(0xffd9a05b), 11);
-        canvas.DrawLine(area.Left - 14, area.Bottom, area.Right + 14, area.Bottom, paint);
+        canvas.DrawLine(area.Left - 14, area.Bottom + 3, area.Right + 14, area.Bottom + 3, paint);
     }
 }

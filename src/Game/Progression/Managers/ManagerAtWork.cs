@@ -25,7 +25,6 @@ public sealed class ManagerAtWork : Component
     private void Refresh()
     {
         // The news that took him off the place reaches him, too.
-        if (!IsActive) return;
         if (!IsActive || BoosterService.GetBoosterState(Card.BoosterInstanceID)?.BoosterPlayerData is not { } booster) return;
         if (booster.IsInRunningState || booster.IsInCooldownState) Boost.Get<ButtonBase>()!.SetInactive();
         else Boost.Get<ButtonBase>()!.SetActive();

@@ -18,7 +18,7 @@ public sealed class ManagerSelectView : CardLayer<ManagerInfo>
         BoosterService.OnBoostersUpdated += Refresh;
         Begin(slot == null
             ? ContentData.getLabelText("ManagerSelectView_Collector")
-            : ContentData.getLabelText("ManagerSelectView_Field").Replace("{0}", $"{slot.ID + 1}"));
+            : ContentData.getLabelText("ManagerSelectView_Field", slot.ID + 1));
     }
 
     public override void DeleteLayer()

@@ -39,7 +39,7 @@ public static partial class QuestService
     public static void Claim(QuestData quest, Action taken)
     {
         if (quest.state != Quest.State.solved) return;
-        FirebaseManager.SetCustomEvent("Achievement_Claimed", new EventParameter("QuestType", $"{quest.questType}"));
+        FirebaseManager.ClaimAchievement(quest);
         if (quest.questType == Quest.QuestType.parcel && UnlockNextItem(quest, taken)) return;
         UI.OpenChestPopup(Reward, taken, ChestSkin.silver, paid: () =>
         {

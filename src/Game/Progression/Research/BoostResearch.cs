@@ -82,6 +82,7 @@ public sealed class BoostResearch : LayerBase
     private static void AddTouch(Box tab, Action chosen)
     {
         var touch = new TouchArea();
+        touch.Clicked += () => SoundFX.PlaySound("ButtonClick");
         touch.Clicked += chosen;
         tab.Add(touch);
     }

@@ -42,7 +42,7 @@ public sealed class BoostResearchTierPanel : Component
         var (done, needed) = Clicks;
         _isUnlocked = done >= needed;
         Progress.Value = needed == 0 ? 1 : Math.Min(1, (float)done / needed);
-        Progress.Text = $"{done} / {needed}";
+        Progress.Text = $"{Math.Min(done, needed)} / {needed}";
         Progress.Active = needed > 0;
         Progress.Hue = _isUnlocked ? Hue.Green : Hue.Gold;
         Sign.Picture = _isUnlocked ? "icons/check" : "icons/lock";

@@ -5,7 +5,11 @@ public interface IAdConfirmCallback
 {
     int Amount { get; }
 
+    /// <summary>Hands it over.</summary>
     void OnConfirmed();
+
+    /// <summary>The player has it and the popup is gone.</summary>
+    void OnTaken() { }
 
     void OnAborted();
 }

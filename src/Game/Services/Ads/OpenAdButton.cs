@@ -26,11 +26,9 @@ public sealed class OpenAdButton : ButtonBase, IPopUp, IAdConfirmCallback
         });
     }
 
-    public void OnConfirmed()
-    {
-        DataService.AddSuperCash(Amount);
-        CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, Amount, true);
-    }
+    public void OnConfirmed() => DataService.AddSuperCash(Amount);
+
+    public void OnTaken() => CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, Amount, true);
 
     public void OnAborted() { }
 

@@ -18,6 +18,14 @@ public sealed class PopupAdButton : ButtonBase
 
     private static bool IsOnline => IRVNetworkStatus.instance.Live() is not { netState: IRVNetworkStatus.NetState.offline };
 
+    /// <summary>Says what a button with a film on it asks for: of whoever bought the game free of films, nothing.</summary>
+    public static void Show(Button button, string textId)
+    {
+        var isFree = ShopPlayerDataService.IsAdFree();
+        button.Find("Content/Icon")!.Active = !isFree;
+        button.Text = ContentData.getLabelText(isFree ? "General_Gratis" : textId);
+    }
+
     public void Boot()
     {
         callback = OnClick;

@@ -25,13 +25,13 @@ public sealed class PopupAdConfirm : Popup
 
     public required Box buttonSuperCash { get; init; }
 
-    /// <summary>The player has taken it.</summary>
+    /// <summary>It is the player's.</summary>
     public bool HasCollected { get; private set; }
 
     /// <summary>Levels for a film.</summary>
     public void Open(IAdRitterConfirmCallback offer)
     {
-        Begin(offer, false, KnightLooks.PictureOf(offer.RitterId), offer.AmountLevels, "PopupAdConfirm_Levels");
+        Begin(offer, KnightLooks.PictureOf(offer.RitterId), offer.AmountLevels, "PopupAdConfirm_Levels");
         _context = offer.Context;
         var isAdFree = ShopPlayerDataService.IsAdFree();
         AdButton.Active = !isAdFree;
@@ -43,7 +43,7 @@ public sealed class PopupAdConfirm : Popup
     /// <summary>Diamonds for a film that was watched elsewhere.</summary>
     public void OpenCollectPage(IAdConfirmCallback callbacks)
     {
-        Begin(callbacks, true, "icons/diamonds-few", callbacks.Amount, "PopupAdConfirm_Diamonds");
+        Begin(callbacks, "icons/diamonds-few", callbacks.Amount, "PopupAdConfirm_Diamonds");
         ShowGift();
         FirebaseManager.SetCustomEvent("ADPopup_Open");
     }
@@ -64,7 +64,7 @@ public sealed class PopupAdConfirm : Popup
         UI.ShowBattleProgressBar();
         var callbacks = _callbacks;
         _callbacks = null;
-        if (HasCollected) callbacks?.OnConfirmed();
+        if (HasCollected) callbacks?.OnTaken();
         else callbacks?.OnAborted();
     }
 
@@ -85,13 +85,13 @@ public sealed class PopupAdConfirm : Popup
             Offer = offer, Gift = gift, Picture = image, LevelUpsLabel = levels, Text = text, AdButton = film, buttonSuperCash = diamonds,
         };
         pay.callback = popup.Pay;
-        collect.callback = popup.Collect;
+        collect.callback = popup.Exit;
         return Kit.Popup(popup, ContentData.getLabelText("PopupAdConfirm_Title"), picture, text, offer, gift);
     }
 
-    private void Begin(IAdConfirmCallback callbacks, bool hasCollected, string picture, int amount, string text)
+    private void Begin(IAdConfirmCallback callbacks, string picture, int amount, string text)
     {
-        HasCollected = hasCollected;
+        HasCollected = false;
         _callbacks = callbacks;
         Open();
         buttonExit!.Active = true;
@@ -103,10 +103,10 @@ public sealed class PopupAdConfirm : Popup
         ((PriceButton)buttonSuperCash).IsTooDear = !CurrenciesService.CanPurchase(new(Diamonds, CurrencyType.Diamonds));
     }
 
-    /// <summary>What is earned can only be taken, and is the player's whatever closes the popup.</summary>
+    /// <summary>What is earned is the player's at once, even if he closes the game now.</summary>
     private void ShowGift()
     {
-        HasCollected = true;
+        Grant();
         buttonExit!.Active = false;
         Offer.Active = false;
         Gift.Active = true;
@@ -115,13 +115,18 @@ public sealed class PopupAdConfirm : Popup
 
     private void Pay()
     {
-        if (DataService.BuyWithSuperCash(Diamonds)) Collect();
-        else Alert.SayTooDear(CurrencyType.Diamonds);
+        if (!DataService.BuyWithSuperCash(Diamonds))
+        {
+            Alert.SayTooDear(CurrencyType.Diamonds);
+            return;
+        }
+        Grant();
+        Exit();
     }
 
-    private void Collect()
+    private void Grant()
     {
         HasCollected = true;
-        Exit();
+        _callbacks?.OnConfirmed();
     }
 }

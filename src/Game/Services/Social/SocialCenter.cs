@@ -9,7 +9,7 @@ public sealed class SocialCenter : LayerBase
     private static readonly (string Name, float X, float Y, float Size)[] plants =
         [("pine", -320, 44, 0.85f), ("pine", 300, 36, 0.9f), ("tree", -430, 50, 1.05f), ("tree", 410, 52, 1.15f), ("bush", -250, 64, 1), ("tuft", -440, 246, 1.3f), ("tuft", 60, 250, 1.3f), ("tuft", 330, 246, 1.3f)];
 
-    private readonly Box _arms = Kit.Portrait("Arms", Hue.Blue, "icons/arms-unknown").Sized(270, 270);
+    private readonly Box _arms = Kit.Portrait("Arms", Hue.Blue, "icons/arms-unknown").Sized(240, 240);
     private readonly Column _known = new("Known") { Grow = 1, Spacing = 14 };
     private readonly Column _unknown = new("Unknown") { Grow = 1, Spacing = 14 };
     private readonly LabelBox _name = Kit.Title("Name", "", 64);
@@ -67,7 +67,7 @@ public sealed class SocialCenter : LayerBase
     {
         GameDataService.PlayerData.Invites = friends;
         _bar.Value = Share(friends);
-        _bonus.Text = $"+{100 * Share(friends):0}%";
+        _bonus.Text = "+" + ToolCollection.GetPercentString(100 * Share(friends));
         _count.Text = friends == 0 ? ContentData.getLabelText("Friends_None") : ContentData.getLabelText("Friends_Count", friends, MostFriends);
         // One collector walks alone; friends join him.
         for (var i = 0; i < Visitors; i++) _visitors[i].Active = i == 0 || i < Math.Min(friends + 1, Visitors);
@@ -93,7 +93,7 @@ public sealed class SocialCenter : LayerBase
             Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200)));
         _known.Add(_trouble);
         _unknown.Add(Kit.Paragraph("Question", ContentData.getLabelText("Profile_None"), 42, TextAlign.Left));
-        _unknown.Add(Kit.Paragraph("Text", ContentData.getLabelText("Profile_None_Text"), 30, TextAlign.Left, Tone.Tan));
+        _unknown.Add(Kit.Paragraph("Text", ContentData.getLabelText("Profile_None_Text"), 28, TextAlign.Left, Tone.Tan));
         _unknown.Add(Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true }, _reward));
         _bar.Height = 76;
         _bar.Add(new Box("Steps", new Notches(MostFriends)) { Anchor = Anchor.Fill });
@@ -102,7 +102,7 @@ public sealed class SocialCenter : LayerBase
             new Column("Friends", new Image("interface/card"), Meadow(),
                 Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36),
                 new Row("Gain", Kit.Icon("Icon", "icons/gold-sack", 116), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar,
-                new Row("Captions", Kit.Text("Least", "+0%", 30, color: Tone.Tan), _count.Growing(), Kit.Text("Most", "+100%", 30, TextAlign.Right, Tone.Tan)) { Across = Across.Centre, Padding = new Margin(12, 0) })
+                new Row("Captions", Kit.Text("Least", "+" + ToolCollection.GetPercentString(0), 30, color: Tone.Tan), _count.Growing(), Kit.Text("Most", "+" + ToolCollection.GetPercentString(100), 30, TextAlign.Right, Tone.Tan)) { Across = Across.Centre, Padding = new Margin(12, 0) })
             { Padding = Margin.Within("interface/card"), Spacing = 26 },
             _scores);
         screen.Content.Heads = 1;

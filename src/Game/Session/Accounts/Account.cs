@@ -18,7 +18,7 @@ public sealed class Account : IGameServicesKit
 
     private readonly Dictionary<string, string> _changed = [];
     private Dictionary<string, string> _known = [];
-    private Stored _stored;
+    private readonly Stored _stored;
 
     public Account() => _stored = Read();
 
@@ -145,6 +145,7 @@ public sealed class Account : IGameServicesKit
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
         {
+            Log.Warning($"The family's list can't be read: {failure.Message}");
             return [];
         }
     }

@@ -44,6 +44,7 @@ public sealed class PopupCloudSaveSync : Popup
 
     private sealed class SaveCard
     {
+        private readonly LabelBox _kingdom = Kit.Text("Kingdom", "", 34, TextAlign.Centre, Tone.Brown);
         private readonly LabelBox _date = Kit.Text("Date", "", 28, TextAlign.Centre, Tone.Tan);
         private readonly Value _played = new("Played", "icons/clock");
         private readonly Value _fields = new("Fields", "world/wheat");
@@ -57,7 +58,7 @@ public sealed class PopupCloudSaveSync : Popup
             Root = new Column(name, new Image("interface/card"),
                 new Box("Picture", new Ground(hue == Hue.Green ? Hue.Orange : hue), Kit.Icon("Icon", picture, 140)) { Height = 220 },
                 Kit.Text("Title", ContentData.getLabelText($"PopupCloudSaveSync_{name}"), 38, TextAlign.Centre, Tone.Brown),
-                _date, _played.Root, _fields.Root, _crowns.Root,
+                _kingdom, _date, _played.Root, _fields.Root, _crowns.Root,
                 Kit.Button("Choose", hue, ContentData.getLabelText("PopupCloudSaveSync_Choose"), new ButtonCallback(choose)),
                 _further)
             { Padding = new Margin(24, 34, 24, 34), Spacing = 12, Grow = 1 };
@@ -69,6 +70,7 @@ public sealed class PopupCloudSaveSync : Popup
         {
             _further.Active = (TimeSpan)save.ActiveGameTime > other.ActiveGameTime;
             Root.Get<Image>()!.Picture = _further.Active ? "interface/card-gold" : "interface/card";
+            _kingdom.Text = PrestigeService.NameOf(save.EventConfig?.PrestigeConfig ?? PrestigeService.GetPrestige(save.KingdomId) ?? PrestigeService.GetHome());
             _date.Text = Written(date.ToLocalTime(), TimeService.Current.UTCTime.ToLocalTime());
             _played.Show(ToolCollection.ToReadableString(save.ActiveGameTime), _further.Active);
             _fields.Show($"{Fields(save)}", Fields(save) > Fields(other));

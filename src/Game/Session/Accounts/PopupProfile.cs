@@ -67,6 +67,7 @@ public sealed class PopupProfile : Popup
         {
             var number = i;
             var touch = new TouchArea();
+            touch.Clicked += () => SoundFX.PlaySound("ButtonClick");
             touch.Clicked += () => ChooseArms(number);
             arms.Add(_arms[i] = new Box($"Arms{i}", new Image($"icons/arms-{i}"), touch, new Group()) { Size = new(116, 140) });
         }

@@ -11,7 +11,7 @@ public sealed class PopupNotice : Popup
         if (UI.HasLoadedCompletely && UI.IsGameFree && PlayerNotices.Take() is { } notice) UI.PopupOf<PopupNotice>().Open(notice);
     }
 
-    private void Open(string notice)
+    public void Open(string notice)
     {
         Text.Text = notice;
         Open();

@@ -54,48 +54,38 @@ public class BarracksFlowTests
         News.Tell();
         game.Tap("PopupAdConfirm/Panel/Content/Offer/Film");
         game.Wait(20);
-        Assert.False(UI.currentPopup!.buttonExit!.Active);
+        // Whoever closes the game here has them.
+        Assert.Equal((3 + promised, false), (knight.levelCount, UI.currentPopup!.buttonExit!.Active));
         game.Tap("PopupAdConfirm/Panel/Content/Take");
         game.Wait(0.5);
         Assert.Equal((3 + promised, 1_000_000), (knight.levelCount, (int)DataService.data.bankBalance));
     });
 
     [Fact]
-    public void A_skill_goes_on_loading_while_the_game_is_closed()
+    public void A_skill_goes_on_loading_while_the_game_is_closed() => Kingdom.Restart(game =>
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
-        var start = GameHost.DefaultStart;
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            var knight = DataService.data.Battlefield.knights![1];
-            (knight.state, knight.levelCount, knight.attack) = (KnightData.State.active, 27, 100);
-            game.Open("casern");
-            game.Wait(0.5);
-            game.Tap("Knight1/Open/Texts/Training/Skill");
-            game.Wait(0.5);
-            game.Tap("Skill0/Start");
-            game.Wait(0.5);
-            Assert.Equal(KnightSkillData.State.loading, knight.skills[0].state);
-            game.Runtime.Quit();
-        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = start });
-        GameHost.Play(game =>
-        {
-            game.Wait(1);
-            game.WaitUntil(() => UI.HasLoadedCompletely, "the kingdom is open");
-            game.Wait(1);
-            if (UI.IsAnyPopupOpen) UI.currentPopup!.Exit();
-            var knight = DataService.data.Battlefield.knights![1];
-            game.Open("casern");
-            game.Wait(0.5);
-            Assert.Equal(KnightSkillData.State.available, knight.skills[0].state);
-            game.Tap("Knight1/Open/Texts/Training/Skill");
-            game.Wait(0.5);
-            var damage = knight.attack;
-            game.Tap("Skill0/Claim");
-            game.Wait(0.5);
-            Assert.Equal(1.5 * damage, knight.attack, 3);
-        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = start + TimeSpan.FromMinutes(61) });
-        Directory.Delete(folder, recursive: true);
-    }
+        var knight = DataService.data.Battlefield.knights![1];
+        (knight.state, knight.levelCount, knight.attack) = (KnightData.State.active, 27, 100);
+        game.Open("casern");
+        game.Wait(0.5);
+        game.Tap("Knight1/Open/Texts/Training/Skill");
+        game.Wait(0.5);
+        game.Tap("Skill0/Start");
+        game.Wait(0.5);
+        Assert.Equal(KnightSkillData.State.loading, knight.skills[0].state);
+    }, TimeSpan.FromMinutes(61), game =>
+    {
+        game.Wait(1);
+        if (UI.IsAnyPopupOpen) UI.currentPopup!.Exit();
+        var knight = DataService.data.Battlefield.knights![1];
+        game.Open("casern");
+        game.Wait(0.5);
+        Assert.Equal(KnightSkillData.State.available, knight.skills[0].state);
+        game.Tap("Knight1/Open/Texts/Training/Skill");
+        game.Wait(0.5);
+        var damage = knight.attack;
+        game.Tap("Skill0/Claim");
+        game.Wait(0.5);
+        Assert.Equal(1.5 * damage, knight.attack, 3);
+    });
 }

@@ -86,6 +86,34 @@ public class RecordJsonTests
         Assert.Empty(read.Numbers!);
     }
 
+    /// <summary>In the background nobody would hear that it failed; the game's first save would only stutter.</summary>
+    [Fact]
+    public void Each_kind_of_record_in_a_save_can_be_written_and_read_blank()
+    {
+        RecordJson.Rehearse(typeof(DTO.PlayerData));
+        RecordJson.Rehearse(typeof(Part));
+        Assert.True(Part.WasWritten);
+    }
+
+    private sealed class Part
+    {
+        public List<Row> Rows { get; set; } = [];
+
+        public static bool WasWritten { get; private set; }
+
+        public sealed class Row
+        {
+            public int Value
+            {
+                get
+                {
+                    WasWritten = true;
+                    return 0;
+                }
+            }
+        }
+    }
+
     [Fact]
     public void Identifiers_compare_exactly_with_operators_and_freely_with_equals()
     {

@@ -10,77 +10,67 @@ public class CardFlowTests
     private static PlayerWorldData World => DataService.data;
 
     [Fact]
-    public void Cards_work_in_the_kingdom_and_still_do_after_a_restart()
+    public void Cards_work_in_the_kingdom_and_still_do_after_a_restart() => Kingdom.Restart(game =>
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            World.bankBalance = World.superCash = 1_000_000;
-            var slot = ParcelService.GetParcelSlot(0)!;
-            var field = Brimvale.World.instance.parcelList[0];
-            var wheat = field.GetYield(0);
+        World.bankBalance = World.superCash = 1_000_000;
+        var slot = ParcelService.GetParcelSlot(0)!;
+        var field = Brimvale.World.instance.parcelList[0];
+        var wheat = field.GetYield(0);
 
-            // Researched wood makes the next card a forest.
-            BoostResearchService.UnlockCompletely(BoostResearchService.GetAllResearch().GetResourceUnlock(ParcelDefinitionResource.Wood), false);
-            UI.OpenParcelSelectView(slot);
-            game.Wait(0.5);
-            game.Tap("BuyGold");
-            game.Wait(1);
-            game.Tap("Actions/Use");
-            game.Wait(0.5);
-            game.Tap("UsePopup/Panel/Content/Use");
-            game.Wait(0.5);
-            game.Tap("Close");
-            game.Wait(0.5);
-            field = Brimvale.World.instance.parcelList[0];
-            var card = ParcelService.GetParcelAt(slot)!;
-            Assert.Equal(("forrest", 1_000_000 - 5000), (field.data.slotName, (int)World.bankBalance));
-            Assert.Equal(wheat * card.CapacityBoost / 100, field.GetYield(0), 3);
+        // Researched wood makes the next card a forest.
+        BoostResearchService.UnlockCompletely(BoostResearchService.GetAllResearch().GetResourceUnlock(ParcelDefinitionResource.Wood), false);
+        UI.OpenParcelSelectView(slot);
+        game.Wait(0.5);
+        game.Tap("BuyGold");
+        game.Wait(1);
+        game.Tap("Actions/Use");
+        game.Wait(0.5);
+        game.Tap("UsePopup/Panel/Content/Use");
+        game.Wait(0.5);
+        game.Tap("Close");
+        game.Wait(0.5);
+        field = Brimvale.World.instance.parcelList[0];
+        var card = ParcelService.GetParcelAt(slot)!;
+        Assert.Equal(("forrest", 1_000_000 - 5000), (field.data.slotName, (int)World.bankBalance));
+        Assert.Equal(wheat * card.CapacityBoost / 100, field.GetYield(0), 3);
 
-            UI.OpenAbholerSelectView();
-            game.Wait(0.5);
-            var capacity = CollectorManager.instance!.CapacityOneCollector;
-            game.Tap("BuyDiamonds");
-            game.Wait(1);
-            game.Tap("Actions/Use");
-            game.Wait(0.5);
-            Assert.Equal(capacity * AbholerService.GetAbholer()!.CapacityBoost / 100, CollectorManager.instance.CapacityOneCollector, 3);
-            game.Tap("Close");
-            game.Wait(0.5);
+        UI.OpenAbholerSelectView();
+        game.Wait(0.5);
+        var capacity = CollectorManager.instance!.CapacityOneCollector;
+        game.Tap("BuyDiamonds");
+        game.Wait(1);
+        game.Tap("Actions/Use");
+        game.Wait(0.5);
+        Assert.Equal(capacity * AbholerService.GetAbholer()!.CapacityBoost / 100, CollectorManager.instance.CapacityOneCollector, 3);
+        game.Tap("Close");
+        game.Wait(0.5);
 
-            field.ActivateManager();
-            UI.OpenManagerSelectView(slot);
-            game.Wait(0.5);
-            game.Tap("BuyGold");
-            game.Wait(1);
-            game.Tap("BuyDiamonds");
-            game.Wait(1);
-            game.Tap("Actions/Use");
-            game.Wait(0.5);
-            game.Tap("AtWork/Boost");
-            game.Wait(0.5);
-            Assert.Equal(ManagerService.GetManager(slot)!.RunSpeedBoost / 100, field.BoosterSpeedPower);
+        field.ActivateManager();
+        UI.OpenManagerSelectView(slot);
+        game.Wait(0.5);
+        game.Tap("BuyGold");
+        game.Wait(1);
+        game.Tap("BuyDiamonds");
+        game.Wait(1);
+        game.Tap("Actions/Use");
+        game.Wait(0.5);
+        game.Tap("AtWork/Boost");
+        game.Wait(0.5);
+        Assert.Equal(ManagerService.GetManager(slot)!.RunSpeedBoost / 100, field.BoosterSpeedPower);
 
-            // The other card goes back for half its price.
-            var diamonds = World.superCash;
-            game.Tap("Actions/Sell");
-            game.Wait(0.5);
-            game.Tap("Half");
-            game.Wait(1);
-            Assert.Equal(diamonds + 20, World.superCash);
-            Controls.PlayerData.SaveNow();
-        }, new HostOptions { DataFolder = folder, Seed = 1 });
-
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            Assert.Equal("forrest", Brimvale.World.instance.parcelList[0].data.slotName);
-            Assert.True(AbholerService.GetAbholer()!.IsPurchasedByPlayer);
-            Assert.True(Assert.Single(ManagerService.GetAll(ParcelService.GetParcelSlot(0)!)).IsUsed);
-        }, new HostOptions { DataFolder = folder, Seed = 1, Clock = GameHost.DefaultStart + TimeSpan.FromSeconds(40) });
-        Directory.Delete(folder, true);
-    }
+        // The other card goes back for half its price.
+        var diamonds = World.superCash;
+        game.Tap("Actions/Sell");
+        game.Wait(0.5);
+        game.Tap("Half");
+        game.Wait(1);
+        Assert.Equal(diamonds + 20, World.superCash);
+    }, TimeSpan.FromSeconds(40), game =>
+    {
+        Assert.Equal("forrest", Brimvale.World.instance.parcelList[0].data.slotName);
+        Assert.True(AbholerService.GetAbholer()!.IsPurchasedByPlayer);
+        Assert.True(Assert.Single(ManagerService.GetAll(ParcelService.GetParcelSlot(0)!)).IsUsed);
+    });
 
     [Fact]
     public void Field_cards_grow_dearer_up_to_the_last_step_whatever_they_are_paid_with()

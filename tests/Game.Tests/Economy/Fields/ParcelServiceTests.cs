@@ -78,10 +78,11 @@ public sealed class ParcelServiceTests : IDisposable
         Assert.False(field.Active);
 
         field.SpawnParcel();
+        var time = ((TimeSpan)ParcelService.GetParcelSlot(2)!.ConstructionTime).TotalSeconds;
         Assert.Equal(5, field.ConstructionSiteUI.SCPrice);
-        _game.Wait(45);
+        _game.Wait(0.75 * time);
         Assert.Equal((ParcelData.ParcelState.construction, 2), (record.parcelState, field.ConstructionSiteUI.SCPrice));
-        _game.Wait(16);
+        _game.Wait(0.25 * time + 1);
         Assert.Equal((ParcelData.ParcelState.available, 0), (record.parcelState, ParcelService.GetLastUnlockedParcelId(false)));
         Assert.Null(ParcelService.GetConstructionData(2));
         Assert.False(field.isAvailable);

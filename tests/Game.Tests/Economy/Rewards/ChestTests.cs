@@ -57,7 +57,7 @@ public class ChestTests
         (DataService.data.simlpeIdleCash, DataService.data.superCash) = (1000, 60);
         ShopPlayerDataService.OnItemPurchased("ThreeChest", true);
         game.Wait(1.5);
-        Open(game);
+        game.TakeChest();
     }, TimeSpan.FromSeconds(5), game =>
     {
         for (var left = 2; left > 0; left--)
@@ -66,18 +66,10 @@ public class ChestTests
             var (gold, content) = (DataService.data.bankBalance, Assert.IsType<PopupChest>(UI.currentPopup).Content);
             Assert.True(content is { Type: CurrencyType.Gold, Amount: > 1000 });
             game.Wait(1.5);
-            Open(game);
+            game.TakeChest();
             Assert.Equal((double)gold + content.Amount, (double)DataService.data.bankBalance, 1d);
         }
         game.Wait(1);
         Assert.True(UI.IsGameFree);
     });
-
-    private static void Open(GameHost game)
-    {
-        game.Tap("PopupChest/Open");
-        game.Wait(1);
-        game.Tap("PopupChest/Collect");
-        game.Wait(1);
-    }
 }

@@ -172,10 +172,7 @@ public class WelcomeBackTests
         if (!isOpen)
         {
             Assert.IsType<PopupChest>(UI.currentPopup);
-            game.Tap("PopupChest/Open");
-            game.Wait(1);
-            game.Tap("PopupChest/Collect");
-            game.Wait(1);
+            game.TakeChest();
         }
         Assert.True(UI.IsGameFree);
         Assert.False(UI.PopupOf<PopupChest>().Active);

@@ -43,26 +43,16 @@ public class WorldTests
     });
 
     [Fact]
-    public void A_kingdom_comes_back_as_it_was_left()
+    public void A_kingdom_comes_back_as_it_was_left() => Kingdom.Restart(game =>
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
-        var options = new HostOptions { DataFolder = folder, Seed = 1 };
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            for (var i = 0; i < 6; i++) Kingdom.Win();
-            Controls.PlayerData.SaveNow();
-        }, options);
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            var world = World.instance;
-            Assert.Equal(Enumerable.Range(0, 7), world.parcelList.Select(field => field.data.id));
-            Assert.Equal(["River6", "River3"], world.regionHolder.Children.Select(child => child.Name).Where(name => name.StartsWith("River")));
-            Assert.Equal(Data.ParcelDataCollection.ParcelDatas[6].yPos, world.obstacle.Position.Y);
-            Assert.Equal(14, Data.deletedTrees);
-            Assert.Equal(48 - 14, world.forest.trees.Count);
-        }, options);
-        Directory.Delete(folder, true);
-    }
+        for (var i = 0; i < 6; i++) Kingdom.Win();
+    }, TimeSpan.Zero, game =>
+    {
+        var world = World.instance;
+        Assert.Equal(Enumerable.Range(0, 7), world.parcelList.Select(field => field.data.id));
+        Assert.Equal(["River6", "River3"], world.regionHolder.Children.Select(child => child.Name).Where(name => name.StartsWith("River")));
+        Assert.Equal(Data.ParcelDataCollection.ParcelDatas[6].yPos, world.obstacle.Position.Y);
+        Assert.Equal(14, Data.deletedTrees);
+        Assert.Equal(48 - 14, world.forest.trees.Count);
+    });
 }

@@ -8,14 +8,14 @@ namespace Brimvale.Tests;
 
 public class EntityTests
 {
-    private static readonly Guid Home = Guid.NewGuid();
-    private static readonly Guid Away = Guid.NewGuid();
+    private static readonly Guid home = Guid.NewGuid();
+    private static readonly Guid away = Guid.NewGuid();
 
     [Fact]
     public async Task Entities_find_each_other_in_their_layers_until_they_end()
     {
         using var game = Game();
-        var (first, second) = (new Guest(Away, Home), new Guest(Home));
+        var (first, second) = (new Guest(away, home), new Guest(home));
         await first.Boot([]);
         await second.Boot([]);
         var search = second.Services.Get<IQueryableService>();
@@ -23,22 +23,22 @@ public class EntityTests
         Assert.Same(first.Services.Get<IGreeting>(), search.FindFirstEntity<IGreeting, Guest>());
         Assert.Same(second.Services.Get<IGreeting>(), search.FindByLambda<IGreeting, Guest>(guest => guest != first));
         Assert.Equal(2, search.FindAll<IGreeting, Guest>().Count);
-        Assert.Single(search.GetQueryService(Away).FindAll<IGreeting, Guest>());
+        Assert.Single(search.GetQueryService(away).FindAll<IGreeting, Guest>());
         Assert.Null(search.GetQueryService(Guid.NewGuid()).FindFirstEntity<IGreeting, Guest>());
 
         Assert.NotNull(search.FindFirstEntity<IGreeting, Guest, ICoroutine, IEngineFocusHelper>());
         Assert.Empty(search.FindAll<IGreeting, Guest, Entities.IGameData>());
 
         // Second moves to where only first was.
-        Assert.True(search.SwitchQueryService(second, Away));
+        Assert.True(search.SwitchQueryService(second, away));
         Assert.Equal(2, search.FindAll<IGreeting, Guest>().Count);
-        Assert.False(search.GetQueryService(Home).Remove(second));
+        Assert.False(search.GetQueryService(home).Remove(second));
 
         await first.Destroy();
         Assert.Same(second.Services.Get<IGreeting>(), search.FindFirstEntity<IGreeting, Guest>());
         Assert.Null(first.Services.Find<IQueryableService>());
         await second.Destroy();
-        var third = new Guest(Away);
+        var third = new Guest(away);
         await third.Boot([]);
         Assert.Single(third.Services.Get<IQueryableService>().FindAll<IGreeting, Guest>());
     }
@@ -69,7 +69,7 @@ public class EntityTests
     public async Task One_failing_listener_keeps_no_other_from_saving()
     {
         using var game = Game();
-        var (broken, sound) = (new Guest(Home) { Fails = true }, new Guest(Home));
+        var (broken, sound) = (new Guest(home) { Fails = true }, new Guest(home));
         await broken.Boot([]);
         await sound.Boot([]);
 
@@ -87,7 +87,7 @@ public class EntityTests
     public async Task Jobs_tick_on_though_one_fails()
     {
         using var game = Game();
-        var guest = new Guest(Home);
+        var guest = new Guest(home);
         await guest.Boot([]);
         var jobs = guest.Services.Get<ICoroutineService>();
         var (failing, steady, done) = (new List<double>(), new List<double>(), 0);

@@ -9,37 +9,27 @@ public class AwardFlowTests
     private static AchievementPlayerData Progress => GameDataService.GameData.AchievementPlayerData;
 
     [Fact]
-    public void What_was_completed_pops_in_once_and_its_booster_comes_once_also_after_a_restart()
+    public void What_was_completed_pops_in_once_and_its_booster_comes_once_also_after_a_restart() => Kingdom.Restart(game =>
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
-        var options = new HostOptions { DataFolder = folder, Seed = 1 };
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            Kingdom.AddField();
-            UI.UnlockUIFull();
-            News.EconomyChanged();
-            game.Wait(0.5);
-            Assert.True(UI.instance!.achievementsButton.Alert.Active);
-            Assert.Equal([1, 0], [CountPopping(game), CountPopping(game)]);
+        Kingdom.AddField();
+        UI.UnlockUIFull();
+        News.EconomyChanged();
+        game.Wait(0.5);
+        Assert.True(UI.instance!.achievementsButton.Alert.Active);
+        Assert.Equal([1, 0], [CountPopping(game), CountPopping(game)]);
 
-            DataService.data.Battlefield.knights!.ForEach(knight => knight.state = KnightData.State.active);
-            game.Open("achievements");
-            game.Wait(1.5);
-            game.Tap("Knights/Head/Texts/Claim");
-            game.Wait(0.3);
-            game.Runtime.SetFocus(false);
-        }, options);
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            game.Open("achievements");
-            game.Wait(1.5);
-            Assert.Throws<InvalidOperationException>(() => game.Tap("Knights/Head/Texts/Claim"));
-            Assert.Single(GameDataService.PlayerData.BoosterPlayerDataCollection.Boosters, booster => BoosterService.GetBooster(booster.BoosterId)!.Name == "AchievementBooster4");
-        }, options);
-        Directory.Delete(folder, recursive: true);
-    }
+        DataService.data.Battlefield.knights!.ForEach(knight => knight.state = KnightData.State.active);
+        game.Open("achievements");
+        game.Wait(1.5);
+        game.Tap("Knights/Head/Texts/Claim");
+        game.Wait(0.3);
+    }, TimeSpan.Zero, game =>
+    {
+        game.Open("achievements");
+        game.Wait(1.5);
+        Assert.Throws<InvalidOperationException>(() => game.Tap("Knights/Head/Texts/Claim"));
+        Assert.Single(GameDataService.PlayerData.BoosterPlayerDataCollection.Boosters, booster => BoosterService.GetBooster(booster.BoosterId)!.Name == "AchievementBooster4");
+    });
 
     /// <summary>Opens the awards and counts the marks of the fields' award that are on their way.</summary>
     private static int CountPopping(GameHost game)
@@ -66,10 +56,7 @@ public class AwardFlowTests
         game.Tap("GeneralTapCount1");
         Assert.Throws<InvalidOperationException>(() => game.Tap("GeneralTapCount0"));
         game.Wait(1.5);
-        game.Tap("PopupChest/Open");
-        game.Wait(1);
-        game.Tap("Collect");
-        game.Wait(1);
+        game.TakeChest();
         Assert.Equal(12_000, (int)(world.bankBalance - gold));
         game.Tap("GeneralTapCount1");
         game.Wait(0.5);

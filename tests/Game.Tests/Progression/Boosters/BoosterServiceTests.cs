@@ -5,9 +5,9 @@ namespace Brimvale.Tests;
 
 public sealed class BoosterServiceTests : IDisposable
 {
-    private readonly SavedGame game = new();
+    private readonly SavedGame _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     private BoosterConfig Booster(string name, double run = 60, double cooldown = 0, Action<BoosterConfig>? change = null)
     {
@@ -21,7 +21,7 @@ public sealed class BoosterServiceTests : IDisposable
             CooldownDuration = TimeSpan.FromSeconds(cooldown),
         };
         change?.Invoke(config);
-        game.Config.BoosterCollection.BoosterConfigs.Add(config);
+        _game.Config.BoosterCollection.BoosterConfigs.Add(config);
         return config;
     }
 
@@ -51,9 +51,9 @@ public sealed class BoosterServiceTests : IDisposable
     public void A_pause_keeps_the_rest_of_the_run()
     {
         var booster = Start(Booster("a"));
-        game.Wait(30);
+        _game.Wait(30);
         BoosterService.StopBooster(booster.InstanceId);
-        game.Wait(600);
+        _game.Wait(600);
         Assert.False(BoosterService.RecheckBoosts());
         BoosterService.StartBoosterInstance(booster.InstanceId);
 
@@ -70,8 +70,8 @@ public sealed class BoosterServiceTests : IDisposable
     {
         var booster = Start(Booster("a", 60, cooldown, config => config.AllowRebuy = true));
         ShopPlayerDataService.Boot();
-        game.Player.GameData.ShopPlayerData.PurchasedItems!.Add(new() { ProductId = "a", hasPurchased = true });
-        game.Wait(wait);
+        _game.Player.GameData.ShopPlayerData.PurchasedItems!.Add(new() { ProductId = "a", hasPurchased = true });
+        _game.Wait(wait);
         BoosterService.Boot();
 
         Assert.Equal(state, BoosterService.GetBoosterState(booster.InstanceId)?.BoosterPlayerData.BoosterRunningState);
@@ -96,7 +96,7 @@ public sealed class BoosterServiceTests : IDisposable
         Assert.Equal("long", BoosterService.GetLatestBooster(all)!.Value.BoosterConfig.Name);
 
         Start(Booster("short", 20));
-        game.Wait(700);
+        _game.Wait(700);
         BoosterService.RecheckBoosts();
         all = BoosterService.GetAllPlayerBooster(BoosterType.GoldIncome);
 
@@ -115,13 +115,13 @@ public sealed class BoosterServiceTests : IDisposable
         {
             if (heard++ == 0) BoosterService.RemoveBooster(second.InstanceId, false);
         };
-        game.Wait(10);
+        _game.Wait(10);
         BoosterService.OnAppFocusGained();
 
         Assert.Equal(2, heard);
         Assert.False(BoosterService.HasBooster(first.InstanceId) || BoosterService.HasBooster(second.InstanceId));
         BoosterService.OnAppFocusGained();
         Assert.Equal(3, heard);
-        Assert.All(game.Errors, error => Assert.Contains("broken", error));
+        Assert.All(_game.Errors, error => Assert.Contains("broken", error));
     }
 }

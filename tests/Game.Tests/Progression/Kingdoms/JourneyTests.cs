@@ -12,6 +12,15 @@ public sealed class JourneyTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
+    private static void HearOut(GameHost game)
+    {
+        while (UI.Layer<PrincessDialogView>() != null)
+        {
+            game.Tap(500, 500);
+            game.Wait(0.5);
+        }
+    }
+
     [Fact]
     public void A_player_with_the_key_sails_on_and_takes_along_what_is_his_for_good()
     {
@@ -19,11 +28,7 @@ public sealed class JourneyTests : IDisposable
         {
             Earn(PrestigeService.GetNext()!.NeededIdleCash);
             game.WaitUntil(() => UI.Layer<PrincessDialogView>() != null, "the princess speaks");
-            while (UI.Layer<PrincessDialogView>() != null)
-            {
-                game.Tap(500, 500);
-                game.Wait(0.5);
-            }
+            HearOut(game);
             game.WaitUntil(() => UI.currentPopup is PopupPrestigeKey, "the key is there");
             game.Wait(0.5);
             game.Tap("PopupPrestigeKey/Panel/Content/Collect");
@@ -80,8 +85,18 @@ public sealed class JourneyTests : IDisposable
         Earn(1e30);
         game.Wait(1);
         Assert.True(UI.IsGameFree);
+        // The chests were put away without a touch.
+        UI.SetPressedUIElement(false);
+        game.Tap("Princess");
+        game.Wait(0.5);
+        Assert.NotNull(UI.Layer<PrincessDialogView>());
+        HearOut(game);
 
+        game.Open("PopupBooster");
         Obstacle.SetFinalState();
+        game.Wait(2);
+        Assert.Null(game.Runtime.Scenes.Find<OutroAnimation>());
+        game.Key("Escape");
         game.WaitUntil(() => game.Runtime.Scenes.Find<OutroAnimation>() != null, "the story begins");
         Assert.False(UI.IsGameFree);
         game.Wait(12);
@@ -145,11 +160,15 @@ public sealed class JourneyTests : IDisposable
             Assert.True(UI.IsGameFree);
 
             DataService.data.superCash = 80;
+            Player.ThiefData.ThiefsInPrison = 7;
+            ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale.globalboosts.economy.income.0", true, freePurchase: true);
             game.Open("map");
             game.Wait(0.5);
             game.Tap("Islands/Brimvale");
             WaitForArrival(game, 0);
             Assert.Equal((false, 80, 5000), (EventService.IsPlayingEvent, (int)DataService.data.superCash, (int)DataService.data.bankBalance));
+            // What was bought there for good works at home, and all kingdoms have one prison.
+            Assert.Equal((2, 7), (BoosterService.GetRunningPower(BoosterType.GoldIncome), Player.ThiefData.ThiefsInPrison));
         }, midsummer);
         Play(game =>
         {

@@ -5,9 +5,9 @@ namespace Brimvale.Tests;
 
 public sealed class PrestigeServiceTests : IDisposable
 {
-    private readonly SavedGame game = new();
+    private readonly SavedGame _game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData("", 0, 1, false)]
@@ -16,15 +16,15 @@ public sealed class PrestigeServiceTests : IDisposable
     [InlineData("2", 1, 1, true)]
     public void Disabled_kingdoms_are_passed_over(string disabled, int current, int next, bool isLast)
     {
-        game.Config.PrestigeConfigCollection.PrestigeConfigs =
+        _game.Config.PrestigeConfigCollection.PrestigeConfigs =
         [
             .. Enumerable.Range(0, 3).Select(id => new PrestigeConfig { WorldId = id, Index = id, NeededIdleCash = 100, IsDisabled = disabled == $"{id}" }),
         ];
-        game.Player.KingdomId = game.Player.PrestigeIndex = current;
-        for (var id = 0; id < 3; id++) game.Player.PrestigeDataCollection.Ensure(id).HasKey = true;
+        _game.Player.KingdomId = _game.Player.PrestigeIndex = current;
+        for (var id = 0; id < 3; id++) _game.Player.PrestigeDataCollection.Ensure(id).HasKey = true;
 
         Assert.Equal((next, isLast, !isLast), (PrestigeService.GetNext()!.WorldId, PrestigeService.IsLastWorld(), PrestigeService.HasKeyForNextPrestige()));
-        game.Player.PrestigeDataCollection.Ensure(next).HasKey = false;
+        _game.Player.PrestigeDataCollection.Ensure(next).HasKey = false;
         Assert.False(PrestigeService.HasKeyForNextPrestige());
     }
 }

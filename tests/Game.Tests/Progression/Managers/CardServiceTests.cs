@@ -7,47 +7,47 @@ namespace Brimvale.Tests;
 /// <summary>The cards of managers and collectors.</summary>
 public sealed class CardServiceTests : IDisposable
 {
-    private readonly SavedGame game = new();
-    private readonly ParcelSlot slot = new() { ID = 4 };
+    private readonly SavedGame _game = new();
+    private readonly ParcelSlot _slot = new() { ID = 4 };
 
     public CardServiceTests() => ManagerService.Init();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void A_bought_manager_takes_the_free_ones_place_until_it_moves_on()
     {
-        game.World.bankBalance = BigInteger.Pow(10, 12);
-        var free = ManagerService.PatchManager(slot);
+        _game.World.bankBalance = BigInteger.Pow(10, 12);
+        var free = ManagerService.PatchManager(_slot);
         var card = ManagerService.GenerateNewManager(new(ManagerService.GetNewManagerPrice(CurrencyType.Gold), CurrencyType.Gold), false, null)!;
 
-        Assert.Same(free, ManagerService.GetManager(slot));
-        ManagerService.UseManager(card, slot);
-        Assert.Same(card, ManagerService.GetManager(slot));
-        Assert.Same(card, ManagerService.PatchManager(slot));
+        Assert.Same(free, ManagerService.GetManager(_slot));
+        ManagerService.UseManager(card, _slot);
+        Assert.Same(card, ManagerService.GetManager(_slot));
+        Assert.Same(card, ManagerService.PatchManager(_slot));
         ManagerService.UseManager(card, new ParcelSlot { ID = 5 });
-        Assert.Same(free, ManagerService.GetManager(slot));
+        Assert.Same(free, ManagerService.GetManager(_slot));
 
         var collectors = ManagerService.PatchManagerOfCollector();
         ManagerService.UseManagerCollector(card);
         Assert.Same(card, ManagerService.GetManagerCollector());
-        ManagerService.UseManager(card, slot);
+        ManagerService.UseManager(card, _slot);
         Assert.Same(collectors, ManagerService.GetManagerCollector());
-        Assert.Empty(game.Errors);
+        Assert.Empty(_game.Errors);
     }
 
     [Fact]
     public void Each_manager_costs_more_than_the_one_before_and_is_taken_back_for_its_price()
     {
-        var price = game.Config.ManagerDefinitionCollection.ManagerPrice;
-        game.World.superCash = 100000;
-        game.Player.ManagerInfoCollection.Clear();
+        var price = _game.Config.ManagerDefinitionCollection.ManagerPrice;
+        _game.World.superCash = 100000;
+        _game.Player.ManagerInfoCollection.Clear();
         ManagerService.EnsurePrice();
-        game.World.bankBalance = (BigInteger)price.StartPrice;
+        _game.World.bankBalance = (BigInteger)price.StartPrice;
         var gold = new Price(ManagerService.GetNewManagerPrice(CurrencyType.Gold), CurrencyType.Gold);
 
         var card = ManagerService.GenerateNewManager(gold, false, null)!;
-        Assert.Equal((BigInteger.Zero, price.StartPrice * price.PriceIncrease), (game.World.bankBalance, ManagerService.GetNewManagerPrice(CurrencyType.Gold)));
+        Assert.Equal((BigInteger.Zero, price.StartPrice * price.PriceIncrease), (_game.World.bankBalance, ManagerService.GetNewManagerPrice(CurrencyType.Gold)));
         Assert.Null(ManagerService.GenerateNewManager(gold, false, null));
         Assert.Single(ManagerService.GetAllManager());
         ManagerService.GenerateNewManager(new(1, CurrencyType.Diamonds), false, null);
@@ -55,14 +55,14 @@ public sealed class CardServiceTests : IDisposable
 
         card.PurchasedAmount /= 2;
         Assert.True(ManagerService.SellManager(card, false));
-        Assert.Equal((BigInteger)(price.StartPrice / 2), game.World.bankBalance);
+        Assert.Equal((BigInteger)(price.StartPrice / 2), _game.World.bankBalance);
         Assert.False(BoosterService.HasBooster(card.BoosterInstanceID));
     }
 
     [Fact]
     public void A_managers_booster_runs_as_long_as_the_card_says_every_time()
     {
-        var card = ManagerService.PatchManager(slot);
+        var card = ManagerService.PatchManager(_slot);
         card.BoostTime = 77;
         var first = card.BoosterInstanceID;
         BoosterService.RemoveBooster(first, false);
@@ -78,8 +78,8 @@ public sealed class CardServiceTests : IDisposable
     {
         var free = AbholerService.PatchAbholer();
         Assert.Same(free, AbholerService.PatchAbholer());
-        game.World.superCash = 500;
-        game.World.simlpeIdleCash = 1000;
+        _game.World.superCash = 500;
+        _game.World.simlpeIdleCash = 1000;
         var updates = 0;
         AbholerService.OnAbholersUpdated += () => updates++;
 
@@ -94,6 +94,6 @@ public sealed class CardServiceTests : IDisposable
         card.PurchasedAmount /= 2;
         Assert.True(AbholerService.SellAbholer(card));
         Assert.False(AbholerService.SellAbholer(card));
-        Assert.Equal(250, game.World.superCash);
+        Assert.Equal(250, _game.World.superCash);
     }
 }

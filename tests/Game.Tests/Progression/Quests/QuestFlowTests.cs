@@ -29,10 +29,7 @@ public class QuestFlowTests
         Claim();
         // Who leaves now finds the quest as it was.
         Assert.Equal((Brimvale.Quest.State.solved, -1, "Ballon"), (quest.state, Data.QuestDataCollection.LastQuestItem, UI.PopupOf<PopupChest>().ItemId));
-        game.Tap("PopupChest/Open");
-        game.Wait(1);
-        game.Tap("Collect");
-        game.Wait(1);
+        game.TakeChest();
         Assert.IsType<PopupShop>(UI.currentPopup);
         game.Key("Escape");
         game.Wait(1.5);
@@ -64,10 +61,8 @@ public class QuestFlowTests
 
         game.Tap("KingWakeUp/Claim");
         game.Wait(1.5);
-        game.Tap("PopupChest/Open");
-        game.Wait(1);
-        game.Tap("Collect");
-        game.Wait(1.5);
+        game.TakeChest();
+        game.Wait(0.5);
         Assert.Equal((Brimvale.Quest.QuestType.parcel, Brimvale.Quest.QuestType.KingWakeUp), (Order().First(), Order().Last()));
 
         static IEnumerable<Quest.QuestType> Order() => UI.Layer<QuestLayer>()!.Object.All<QuestPanel>().Select(panel => panel.data.questType);

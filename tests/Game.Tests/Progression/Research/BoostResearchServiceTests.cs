@@ -5,7 +5,7 @@ namespace Brimvale.Tests;
 
 public class BoostResearchServiceTests
 {
-    private readonly BoostResearchDataCollection progress = new() { BoostResearchDatas = [] };
+    private readonly BoostResearchDataCollection _progress = new() { BoostResearchDatas = [] };
 
     public BoostResearchServiceTests()
     {
@@ -23,7 +23,7 @@ public class BoostResearchServiceTests
                 ],
             },
         };
-        GameDataService.PlayerData = new() { BoostResearchDataCollection = progress };
+        GameDataService.PlayerData = new() { BoostResearchDataCollection = _progress };
     }
 
     private static BoostResearchItemConfig Item(BoostResearchType type, params float[] bonuses) => new()
@@ -34,7 +34,7 @@ public class BoostResearchServiceTests
     };
 
     private void Research(BoostResearchType type, int clicks, int tier = 0, bool isEpic = false) =>
-        progress.Create(type.ToString(), tier, isEpic).Value = clicks;
+        _progress.Create(type.ToString(), tier, isEpic).Value = clicks;
 
     [Fact]
     public void All_tiers_and_both_modes_count()
@@ -56,7 +56,7 @@ public class BoostResearchServiceTests
     public void Each_whole_percent_comes_out_whole()
     {
         GameDataService.GameConfig.BoostResearchCollectionConfig.ResearchConfigs[2].Tiers[0].TotalEffectBonus = 10;
-        var research = progress.Create(nameof(BoostResearchType.SpecialFightersDPSCoolDownDecrease), 0, false);
+        var research = _progress.Create(nameof(BoostResearchType.SpecialFightersDPSCoolDownDecrease), 0, false);
 
         Assert.All(Enumerable.Range(0, 11), clicks =>
         {

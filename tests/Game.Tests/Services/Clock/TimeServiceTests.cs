@@ -8,21 +8,21 @@ namespace Brimvale.Tests;
 
 public class TimeServiceTests
 {
-    private static readonly DateTime Told = new(2031, 1, 1, 10, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime told = new(2031, 1, 1, 10, 0, 0, DateTimeKind.Utc);
 
     [Theory]
     [InlineData("200 OK\r\nDate: Wed, 01 Jan 2031 10:00:00 GMT", true)]
     [InlineData("404 Not Found\r\nDate: Wed, 01 Jan 2031 10:00:00 GMT", false)]
     [InlineData("200 OK", false)]
     [InlineData("200 OK\r\nDate: Fri, 31 Dec 9999 10:00:00 GMT", false)]
-    public void StartsFromTheHostsTimeAndThenOnlyCounts(string answer, bool isTrusted)
+    public void The_clock_starts_from_the_hosts_time_and_then_only_counts(string answer, bool isTrusted)
     {
         using var game = new TestRuntime();
         var device = game.Time.GetUtcNow().UtcDateTime;
         using var host = new TcpListener(IPAddress.Loopback, 0);
         host.Start();
         var clock = new TimeService(game.Time, new Uri($"http://{host.LocalEndpoint}/"));
-        var start = isTrusted ? Told : device;
+        var start = isTrusted ? told : device;
 
         Finish(clock.Boot(), () => Answer(host, answer));
         Assert.Equal(start, clock.UTCTime);
@@ -42,7 +42,7 @@ public class TimeServiceTests
     }
 
     [Fact]
-    public void ElapsedTimeCountsSleep()
+    public void Elapsed_time_counts_sleep()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux tells its uptime in a file.");
         var time = new DeviceTime();

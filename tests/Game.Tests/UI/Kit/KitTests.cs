@@ -7,7 +7,7 @@ namespace Brimvale.Tests;
 public sealed class KitTests
 {
     /// <summary>Set it to a folder to get the pictures for looking at.</summary>
-    private static readonly string? Folder = Environment.GetEnvironmentVariable("KIT_GALLERY");
+    private static readonly string? folder = Environment.GetEnvironmentVariable("KIT_GALLERY");
 
     [Theory]
     [InlineData(1080, 1920)]
@@ -33,7 +33,7 @@ public sealed class KitTests
             }
             Log.Written -= Listen;
             Assert.Empty(complaints);
-            if (Folder != null) Save(surface, $"{name}-{width}x{height}");
+            if (folder != null) Save(surface, $"{name}-{width}x{height}");
             foreach (var label in root.All<Label>().Where(label => label.Text.Length > 0))
                 Assert.True(label.TextArea.Height >= label.Size * 0.6f, $"{label.Object.Path} has no room for its text.");
         }
@@ -43,7 +43,7 @@ public sealed class KitTests
     {
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 90);
-        Directory.CreateDirectory(Folder!);
-        File.WriteAllBytes(Path.Combine(Folder!, name + ".png"), data.ToArray());
+        Directory.CreateDirectory(folder!);
+        File.WriteAllBytes(Path.Combine(folder!, name + ".png"), data.ToArray());
     }
 }

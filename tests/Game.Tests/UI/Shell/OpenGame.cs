@@ -17,4 +17,13 @@ internal static class OpenGame
         Tutorial.SetTutorialState(WorldData.TurorialState.NextTargetPurchased);
         game.Wait(0.5);
     }
+
+    /// <summary>Opens the chest that lies there, and takes what is in it.</summary>
+    public static void TakeChest(this GameHost game)
+    {
+        game.Tap("PopupChest/Open");
+        game.Wait(1);
+        game.Tap("PopupChest/Collect");
+        game.Wait(1);
+    }
 }

@@ -19,7 +19,5 @@ internal static class Seen
     private static SceneObject? Find(GameHost game, string path) =>
         Objects(game).FirstOrDefault(item => ("/" + item.Path).EndsWith("/" + path, StringComparison.Ordinal));
 
-    private static IEnumerable<SceneObject> Objects(GameHost game) => game.Runtime.Scenes.Roots.SelectMany(WithChildren).Where(item => item.IsActive);
-
-    private static IEnumerable<SceneObject> WithChildren(SceneObject item) => item.Children.SelectMany(WithChildren).Prepend(item);
+    private static IEnumerable<SceneObject> Objects(GameHost game) => game.Runtime.Scenes.Roots.SelectMany(root => root.WithChildren()).Where(item => item.IsActive);
 }

@@ -63,7 +63,6 @@ public class ShellTests
     {
         foreach (var language in new[] { "en", "de" })
         {
-            var folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
             GameHost.Play(game =>
             {
                 game.Enter();
@@ -85,8 +84,7 @@ public class ShellTests
                     }
                     game.WaitUntil(() => UI.IsGameFree, $"'{name}' closes", 1);
                 }
-            }, new HostOptions { DataFolder = folder, Seed = 1, Language = language });
-            Directory.Delete(folder, recursive: true);
+            }, new HostOptions { Seed = 1, Language = language });
         }
     }
 

@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 public class SoundFXTests
 {
     [Fact]
-    public void SkipsWhatIsMissingAndFallsSilentWithItsScene()
+    public void Missing_sounds_are_skipped_and_all_fall_silent_with_their_scene()
     {
         using var game = new TestRuntime();
         game.Runtime.Scenes.Add(new SceneObject("SFX", new SoundFX()));
@@ -23,7 +23,7 @@ public class SoundFXTests
     [InlineData(0.5f, -40)]
     [InlineData(7, 0)]
     [InlineData(-1, -80)]
-    public void VolumesBecomeDecibels(float volume, float decibels)
+    public void Volumes_become_decibels(float volume, float decibels)
     {
         using var game = new TestRuntime();
         game.Runtime.Scenes.Add(new SceneObject("SFX", new SoundFX()));
@@ -33,7 +33,7 @@ public class SoundFXTests
     }
 
     [Fact]
-    public void FadesAndStopsOnlyInSilence()
+    public void A_sound_fades_and_stops_only_in_silence()
     {
         using var game = new TestRuntime();
         var sound = new Sound("JokerLoop");
@@ -55,7 +55,7 @@ public class SoundFXTests
     }
 
     [Fact]
-    public void TheMusicFadesInAndTheDrummersWait()
+    public void The_music_fades_in_and_the_drummers_wait()
     {
         using var game = new TestRuntime();
         game.Runtime.Scenes.Add(new SceneObject("SFX", new SoundFX()));
@@ -66,7 +66,7 @@ public class SoundFXTests
     }
 
     [Fact]
-    public void BattleMusicTakesOverAndGivesBack()
+    public void Battle_music_takes_over_and_gives_back()
     {
         using var game = new TestRuntime();
         game.Runtime.Scenes.Add(new SceneObject("SFX", new SoundFX()));

@@ -11,10 +11,8 @@ public class HelpToolTipTests
     private static bool IsShown(SerializableGuid tip) => HelpToolTipService.IsToolTipEnabled(tip);
 
     /// <summary>What the bubbles in the game say.</summary>
-    private static string[] Bubbles => [.. Runtime.Current.Scenes.Roots.SelectMany(All).Where(item => item is { Name: "HelpToolTip", IsActive: true })
+    private static string[] Bubbles => [.. Runtime.Current.Scenes.Roots.SelectMany(root => root.WithChildren()).Where(item => item is { Name: "HelpToolTip", IsActive: true })
         .Select(item => ((LabelBox)item.Find("Bubble/Text")!).Text)];
-
-    private static IEnumerable<SceneObject> All(SceneObject item) => item.Children.SelectMany(All).Prepend(item);
 
     [Fact]
     public void Gold_that_piles_up_is_the_collectors_business() => Kingdom.Play(game =>

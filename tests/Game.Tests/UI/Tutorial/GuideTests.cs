@@ -111,10 +111,7 @@ public class GuideTests
             game.Wait(1.5);
             Assert.Equal(content, Assert.IsType<PopupChest>(UI.currentPopup).Content.Type);
             Assert.Null(LostChest.Current);
-            game.Tap("PopupChest/Open");
-            game.Wait(1);
-            game.Tap("PopupChest/Collect");
-            game.Wait(1);
+            game.TakeChest();
         }
     });
 }

@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 public class TimerControlTests
 {
     [Fact]
-    public void CountsDownOnlyWhenToldTo()
+    public void It_counts_down_only_when_told_to()
     {
         using var game = new TestRuntime();
         var (label, done) = (new Label(), 0);
