@@ -46,11 +46,11 @@ internal static class Days
         table.ForEach(Console.WriteLine);
     }
 
-    /// <summary>The day on which the next key is won; in the last kingdom that of the happy end.</summary>
+    /// <summary>The day on which the next key is won, the first hour's being the first; in the last kingdom that of the happy end.</summary>
     private static int PlayUntilKey(Bot bot)
     {
         Console.WriteLine($"\n{"day",6} {"visit",6} {"gold",9} {"income/s",9} {"army/s",9}  new");
-        for (var day = 1; day <= MostDays; day++)
+        for (var day = 2; day <= MostDays; day++)
         {
             for (var number = 1; number <= VisitsPerDay; number++)
             {

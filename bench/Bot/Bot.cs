@@ -30,7 +30,7 @@ public sealed class Bot
     public static Bot Greedy(GameHost game) => new(game, hands =>
     [
         new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new LeaveLayers(hands), new Pointers(hands),
-        new Work(hands), new Conquest(hands), new Boosts(hands), new Heroes(hands), new Investments(hands), new Battle(hands),
+        new Work(hands), new Conquest(hands), new Boosts(hands), new Heroes(hands), new Challenge(hands), new Investments(hands), new Battle(hands),
     ]);
 
     /// <summary>Does what the hand, the king and the marks ask for, and nothing cleverer.</summary>

@@ -12,6 +12,9 @@ internal sealed class Strategy(Buyer buyer)
     /// <summary>The part of his gold that a player gives to the army while orks stand before the wall.</summary>
     private const double ArmyShare = 0.4;
 
+    /// <summary>The part of his gold for which a manager saves him the taps, whatever the field brings.</summary>
+    private const double Trifle = 0.1;
+
     /// <summary>What could not be had isn't tried again for so many seconds.</summary>
     private const double Sulk = 60;
 
@@ -68,7 +71,8 @@ internal sealed class Strategy(Buyer buyer)
         {
             if (!field.data.hasManager)
             {
-                yield return new($"manager {field.data.id + 1}", Data.managerPrice, Data.managerPrice / field.CashPerSecondTotal_NoManagerBoost(), () => buyer.Manager(field));
+                var worth = Data.managerPrice < Trifle * Gold ? 0 : Data.managerPrice / field.CashPerSecondTotal_NoManagerBoost();
+                yield return new($"manager {field.data.id + 1}", Data.managerPrice, worth, () => buyer.Manager(field));
                 continue;
             }
             if (carried < 0.85 * grown) continue;

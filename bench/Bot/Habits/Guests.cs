@@ -50,7 +50,8 @@ internal sealed class Guests(Hands hands) : IHabit
             var income = DataService.data.idleCash;
             if (drummer.Record is not { TrommlerState: TrommlerState.wait } record || !hands.Finger.Tap(drummer)) continue;
             hands.Wait(WayToWork);
-            hands.Timeline.Visit("drummer", new(Math.Max(0, DataService.data.idleCash / income - 1) * DataService.data.simlpeIdleCash * record.Duration, CurrencyType.Gold));
+            var gain = income > 0 ? Math.Max(0, DataService.data.idleCash / income - 1) : 0;
+            hands.Timeline.Visit("drummer", new(gain * DataService.data.simlpeIdleCash * record.Duration, CurrencyType.Gold));
             return true;
         }
         return false;

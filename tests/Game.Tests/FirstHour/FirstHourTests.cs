@@ -35,7 +35,12 @@ public class FirstHourTests(ITestOutputHelper output)
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void Later_kingdoms_begin_as_well(int kingdom) => Assert.InRange(Play(Bot.Obedient, seed: 1, minutes: 10, kingdom).LongestSilence(10), 0, 2);
+    public void Later_kingdoms_begin_as_well(int kingdom)
+    {
+        var start = Play(Bot.Obedient, seed: 1, minutes: 10, kingdom);
+        Assert.InRange(start.LongestSilence(10), 0, 2);
+        Assert.Contains("field 2 open", start.FirstTimes.Keys);
+    }
 
     /// <summary>Of the first ten. What comes a few seconds too early or late still counts: whoever plays looks at no clock.</summary>
     private static void HasNewsEachMinute(Timeline hour)

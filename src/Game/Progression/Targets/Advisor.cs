@@ -50,6 +50,7 @@ public static class Advisor
     /// <param name="named">What the king has asked the player to save for, in gold; 0 for nothing.</param>
     public static Advice? Next(double named = 0)
     {
+        if (GetPassedOver() is { } manager) return manager;
         var aim = named > 0 ? null : GetAim();
         if (aim is { } goal && goal.Price <= Gold) return goal;
         var price = aim?.Price ?? named;
@@ -57,6 +58,18 @@ public static class Advisor
         if (price == 0 && GetTraining() is { } training) return training;
         // The way to victory can be paid in steps.
         return aim is { Kind: AdviceKind.Knight, Id: var knight } && KnightService.GetKnightPrice(knight, 0) is var step && step <= Gold ? new(AdviceKind.Knight, knight, step) : null;
+    }
+
+    /// <summary>
+    /// The first field without a manager, once he costs next to nothing: whoever hired those behind it before has made him dear, and by
+    /// now he would never pay.
+    /// </summary>
+    private static Advice? GetPassedOver()
+    {
+        if (Data.managerPrice >= Gold * Trifle) return null;
+        foreach (var field in World.instance.parcelList)
+            if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: false }) return new(AdviceKind.FieldManager, field.data.id, Data.managerPrice);
+        return null;
     }
 
     /// <summary>Whether one more level helps to reach the aim sooner, though others may help more.</summary>
