@@ -182,7 +182,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Press(in SDL_KeyboardEvent key, PointerInput input)
     {
-        var name = SDL_GetKeyName(key.key) ?? "";
+        var name = key.key == SDL_Keycode.SDLK_KP_ENTER ? "Return" : SDL_GetKeyName(key.key) ?? "";
         if (name == "F11" || (name == "Return" && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))
         {
             if (!key.repeat) SDL_SetWindowFullscreen(_window, (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);

@@ -30,7 +30,7 @@ public sealed class TextInput : Component, IPointerTarget
         get => _text;
         set
         {
-            _text = value.Length > MaxLength ? value[..MaxLength] : value;
+            _text = Cut(value, MaxLength);
             _caret = _text.Length;
             Show();
         }
@@ -102,10 +102,24 @@ public sealed class TextInput : Component, IPointerTarget
             case "Backspace": Replace(Before, _caret, ""); break;
             case "Delete": Replace(_caret, After, ""); break;
             case "Escape": End(); break;
+            case "Tab": GoOn(); break;
             case "Return":
                 End();
                 Submitted?.Invoke(_text);
                 break;
+        }
+    }
+
+    /// <summary>To the next text on the same screen, and from the last one to the first.</summary>
+    private void GoOn()
+    {
+        for (var place = Object.Parent; place != null; place = place.Parent)
+        {
+            var texts = place.All<TextInput>().Where(static text => text.IsActive).ToList();
+            if (texts.Count < 2) continue;
+            End();
+            texts[(texts.IndexOf(this) + 1) % texts.Count].Begin();
+            return;
         }
     }
 
@@ -117,8 +131,12 @@ public sealed class TextInput : Component, IPointerTarget
     {
         var taken = string.Concat(typed.Where(letter => !char.IsControl(letter)));
         // Of a long text from the clipboard what still fits.
-        Replace(_caret, _caret, taken[..Math.Min(taken.Length, MaxLength - _text.Length)]);
+        Replace(_caret, _caret, Cut(taken, MaxLength - _text.Length));
     }
+
+    /// <summary>Never through the middle of a letter.</summary>
+    private static string Cut(string text, int length) =>
+        text.Length <= length ? text : text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
 
     private void Replace(int from, int to, string text)
     {

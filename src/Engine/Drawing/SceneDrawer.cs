@@ -84,13 +84,13 @@ public sealed class SceneDrawer : IDisposable
         _painter.Canvas.RestoreToCount(before);
     }
 
-    /// <summary>The strokes of one root object as it is seen now.</summary>
-    internal SKPicture Record(SceneObject root)
+    /// <summary>The strokes of one object as it is seen now.</summary>
+    internal SKPicture Record(SceneObject item)
     {
         var screen = Runtime.Current.Screen;
         using var recorder = new SKPictureRecorder();
         _painter.Begin(null, recorder.BeginRecording(new SKRect(0, 0, screen.Width, screen.Height)), screen.Gpu);
-        Draw(root, root.Get<IView>()?.ViewMatrix ?? screen.WorldView, 1);
+        Draw(item, item.Parent?.ScreenMatrix ?? screen.ViewOf(item), 1);
         return recorder.EndRecording();
     }
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Brimvale.Engine;
 
-/// <summary>The last look of a screen that was closed. It fades while the game goes on, and takes no touch.</summary>
+/// <summary>The last look of something that has gone. It fades while the game goes on, and takes no touch.</summary>
 public sealed class Afterimage : Component, IDisposable
 {
     private readonly SKPicture _strokes;
@@ -20,12 +20,14 @@ public sealed class Afterimage : Component, IDisposable
     }
 
     /// <summary>Call it just before the object is hidden or destroyed. Without anybody who looks at the game nothing is drawn.</summary>
-    public static void Leave(SceneObject root, float seconds)
+    public static void Leave(SceneObject item, float seconds)
     {
         var runtime = Runtime.Current;
-        if (!runtime.Screen.IsSeen || !root.IsActive) return;
+        if (!runtime.Screen.IsSeen || !item.IsActive) return;
         using var drawer = new SceneDrawer();
-        runtime.Scenes.Add(new Box("Afterimage", new Canvas(), new Afterimage(drawer.Record(root), seconds, runtime.Screen)) { Order = root.Order });
+        var last = new Afterimage(drawer.Record(item), seconds, runtime.Screen);
+        if (item.Parent != null) item.Parent.Add(new Box("Afterimage", last));
+        else runtime.Scenes.Add(new Box("Afterimage", new Canvas(), last) { Order = item.Order });
     }
 
     /// <summary>For whoever takes a picture of what lies behind him.</summary>

@@ -84,6 +84,21 @@ public sealed class WidgetTests : IDisposable
         Assert.False(input.IsWriting);
     }
 
+    [Fact]
+    public void Tab_leads_to_the_next_text_and_none_ends_in_half_a_letter()
+    {
+        var inputs = new[] { 4, 40 }.Select(length => new TextInput { Label = new Label(), MaxLength = length }).ToArray();
+        Show(new Row("Texts", inputs.Select(input => new Box("Input", input, new Box("Text", input.Label)) { Size = new(300, 100) }).ToArray()));
+        inputs[0].Begin();
+        Game.Input.Type("abc👑");
+        Game.Input.Key("Tab");
+        Game.Input.Type("👑");
+        Game.Input.Key("Tab");
+        Game.Input.Type("d");
+        Wait(0.1f);
+        Assert.Equal(["abcd", "👑"], inputs.Select(input => input.Text));
+    }
+
     private void Show(Box content)
     {
         Game.Scenes.Add(new Box("Canvas", new Engine.Canvas(), content));

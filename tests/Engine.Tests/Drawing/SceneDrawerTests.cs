@@ -88,6 +88,33 @@ public sealed class SceneDrawerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_has_gone_fades_where_it_stood()
+    {
+        var page = new Box("Page", new Canvas(), new Box("Paper", new Paper()) { Anchor = Anchor.Fill });
+        _engine.Runtime.Scenes.Add(page);
+        using var surface = SKSurface.Create(new SKImageInfo(540, 960));
+        using var drawer = new SceneDrawer();
+        var whole = Draw();
+        Assert.True(whole > 200);
+        Afterimage.Leave(page.Children[0], 1);
+        page.Children[0].Destroy();
+        Assert.InRange(Draw(), whole * 0.8, whole * 0.95);
+        _engine.Turn(4);
+        Assert.InRange(Draw(), whole * 0.3, whole * 0.5);
+        _engine.Turn(5);
+        Assert.Equal((0, 0), (Draw(), page.Children.Length));
+
+        // How red its middle is.
+        int Draw()
+        {
+            _engine.Turn();
+            drawer.Draw(surface, null, SKColors.Black);
+            using var pixels = surface.PeekPixels();
+            return pixels.GetPixelColor(270, 480).Red;
+        }
+    }
+
     private sealed class Paper : Painted
     {
         public bool WasPaintedAhead { get; private set; }
