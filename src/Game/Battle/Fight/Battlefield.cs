@@ -83,7 +83,8 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
         EndFight();
         Battle.totalLossesBoss++;
         SoundFX.PlaySound("LoseBattle");
-        Alert.SetAlert(ContentData.getLabelText("Guide_BossLost"));
+        // Who comes back reads first what his kingdom earned.
+        if (!UI.IsWelcomeBackOpen()) Alert.SetAlert(ContentData.getLabelText("Guide_BossLost"));
         BattlefieldFightStateService.StopBattle();
         BattlefieldFightStateService.LaunchBattle();
     }

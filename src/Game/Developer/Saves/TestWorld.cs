@@ -22,6 +22,7 @@ public static class TestWorld
         world.obstaclePosition = ParcelService.GetParcelSlot(fields.Count - 1)!.Position.Y;
         world.deletedTrees = Enumerable.Range(1, fields.Count - 1).Sum(Forest.TreesFor);
         world.Battlefield.knights = [.. knights.Select((levelCount, id) => CreateKnight(id, levelCount))];
+        if (knights.Count > 1) (world.Battlefield.battleState, world.Battlefield.IsUnlocked) = (BattleData.BattleState.fight, true);
         return RecordJson.Write(player);
     });
 

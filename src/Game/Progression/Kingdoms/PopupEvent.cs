@@ -33,6 +33,7 @@ public sealed class PopupEvent : Popup
         Kind.Picture = $"{kind.ParcelResourceIcon}";
         Grows.Value.Text = ContentData.getLabelText(kind.ParcelHeadlineKey);
         Crowns.Value.Text = "+" + kingdom.CrownsReward.ToString(CultureInfo.InvariantCulture);
+        Crowns.Active = !PrestigeService.HasVisited(running);
         Open();
     }
 

@@ -31,11 +31,16 @@ public static partial class PrestigeService
     {
         if (!files.EnsureKingdomFile(id)) throw new IOException($"{file} is missing.");
         if (Controls.PlayerData.Load(file) is not { } save) return null;
-        // The first time the file is still that of the kingdom that is left, or of another event that lay there.
-        var isNew = !string.Equals(save.EventConfig?.Name, eventConfig.Name, StringComparison.OrdinalIgnoreCase);
-        Enter(save, id, eventConfig.PrestigeConfig, eventConfig, isNew);
+        Enter(save, id, eventConfig.PrestigeConfig, eventConfig, isNew: !IsOf(eventConfig, save));
         return save;
     });
+
+    /// <summary>The player has been there before, and got his welcome.</summary>
+    public static bool HasVisited(EventConfig eventConfig) =>
+        Controls.PlayerData.Load(PlayerPrefsService.WorldIdToFile(eventConfig.KingdomId)) is { } save && IsOf(eventConfig, save);
+
+    /// <summary>Before the first visit the file is still that of the kingdom that is left, or of another event that lay there.</summary>
+    private static bool IsOf(EventConfig eventConfig, PlayerData save) => string.Equals(save.EventConfig?.Name, eventConfig.Name, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Ends everything that belongs to the kingdom and starts the game again with the save that is chosen now.</summary>
     public static void DestroyAndReloadGame()

@@ -4,6 +4,7 @@ namespace Brimvale;
 public sealed class ShopBugReport : Popup
 {
     private const int MostLetters = 240;
+    private const int LongestAddress = 254;
 
     public required TextInput Description { get; init; }
 
@@ -31,7 +32,7 @@ public sealed class ShopBugReport : Popup
         var text = Kit.Paragraph("Text", "", 34, TextAlign.Left).At(Anchor.Fill);
         var description = new TextInput { Label = text.Label, Hint = ContentData.getLabelText("ShopBugReport_Hint"), MaxLength = MostLetters };
         var send = new ButtonCallback { StaysEnabled = true, Refused = () => Alert.SetAlert(ContentData.getLabelText("ShopBugReport_Enough")) };
-        var mailBox = Kit.Input("EMail", ContentData.getLabelText("ShopBugReport_EMail"), out var mail);
+        var mailBox = Kit.Input("EMail", ContentData.getLabelText("ShopBugReport_EMail"), out var mail, LongestAddress);
         var popup = new ShopBugReport { Description = description, EMail = mail, SendButton = send };
         send.callback = popup.Comfirm;
         return Kit.Popup(popup, ContentData.getLabelText("Settings_BugReport"),

@@ -3,6 +3,8 @@ namespace Brimvale;
 /// <summary>Who plays, and the folder that carries his kingdom to his other computers.</summary>
 public sealed class PopupProfile : Popup
 {
+    private const int LongestPath = 1000;
+
     private readonly Box[] _arms = new Box[Profile.ArmsCount];
     private int _chosen;
 
@@ -55,8 +57,8 @@ public sealed class PopupProfile : Popup
 
     public static Box Build()
     {
-        var nameBox = Kit.Input("PlayerName", ContentData.getLabelText("Profile_Name"), out var name);
-        var folderBox = Kit.Input("Folder", ContentData.getLabelText("Folder_Path"), out var folder);
+        var nameBox = Kit.Input("PlayerName", ContentData.getLabelText("Profile_Name"), out var name, Profile.LongestName);
+        var folderBox = Kit.Input("Folder", ContentData.getLabelText("Folder_Path"), out var folder, LongestPath);
         return new PopupProfile { PlayerName = name, Folder = folder }.BuildTree(nameBox, folderBox);
     }
 

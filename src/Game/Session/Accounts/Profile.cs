@@ -28,8 +28,8 @@ public sealed class Profile
     public static string Clean(string name)
     {
         var text = new StringBuilder();
-        foreach (var letter in name.Trim())
-            if (!char.IsControl(letter) && letter is not ('<' or '>') && text.Length < LongestName) text.Append(letter);
+        foreach (var letter in name.Trim().EnumerateRunes())
+            if (!Rune.IsControl(letter) && letter.Value is not ('<' or '>') && text.Length + letter.Utf16SequenceLength <= LongestName) text.Append(letter);
         return text.ToString().Trim();
     }
 

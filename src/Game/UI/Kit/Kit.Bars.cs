@@ -30,10 +30,10 @@ public static partial class Kit
     }
 
     /// <summary>A line that the player writes, on paper.</summary>
-    public static Box Input(string name, string hint, out TextInput input)
+    public static Box Input(string name, string hint, out TextInput input, int maxLength = 40)
     {
         var text = Text("Text", "", 36).At(Anchor.Fill);
-        input = new TextInput { Label = text.Label, Hint = hint };
+        input = new TextInput { Label = text.Label, Hint = hint, MaxLength = maxLength };
         return new Box(name, new Image("interface/tile"), input, text) { Height = 96, Padding = new Margin(26, 10) };
     }
 

@@ -20,7 +20,10 @@ public sealed partial class UI
     {
         GoldCash.SetValue(CurrenciesService.Get(CurrencyType.Gold));
         DiamondsCash.SetValue(CurrenciesService.Get(CurrencyType.Diamonds));
-        idleCashHolder.Label.SetLabelAndAnimateOnlyWithChange(IncomeText(DataService.data.idleCash));
+        var income = DataService.data.idleCash;
+        // In a new kingdom nothing earns yet.
+        idleCashHolder.Alpha = income > 0 ? 1 : 0;
+        idleCashHolder.Label.SetLabelAndAnimateOnlyWithChange(IncomeText(income));
     }
 
     public static string IncomeText(double income) =>

@@ -72,12 +72,8 @@ public abstract class StoryAnimation : Component, ICover
         _picture = _stage.Add(Show(picture));
         _picture.Anchor = Anchor.Fill;
         if (old == null) return;
-        var whole = _picture.Add(new Group { Alpha = 0 });
-        _picture.Value(0, 1, FadeSeconds, alpha => whole.Alpha = alpha).Unscaled().Then(() =>
-        {
-            whole.Remove();
-            old.Destroy();
-        });
+        Afterimage.Leave(old, FadeSeconds);
+        old.Destroy();
     }
 
     protected Box BuildStage(string name, int order, params ReadOnlySpan<ISceneItem?> items)

@@ -111,6 +111,22 @@ public class WelcomeBackTests
     });
 
     [Fact]
+    public void A_boss_who_wins_meanwhile_does_not_shout_over_the_gold() => Play(game =>
+    {
+        Controls.Battlefield.LevelKnight(1, 1);
+        World.Battlefield.knights![1].attack = 1e6;
+        game.WaitUntil(() => BossCall.Current != null, "the boss calls");
+        World.Battlefield.knights[1].attack = 1;
+        BattlePanel.Current!.StartBossfight();
+        game.WaitUntil(() => GameDataService.PlayerData.BossPlayerData.RestTime is > 0 and < 3, "the fight is nearly lost", 60);
+        game.Away(600);
+        game.WaitUntil(() => World.Battlefield.totalLossesBoss > 0, "it is lost", 10);
+        game.Wait(0.5);
+        Assert.True(UI.IsWelcomeBackOpen());
+        Assert.Equal(0, Alert.instance!.Object.Alpha);
+    });
+
+    [Fact]
     public void Gold_that_was_offered_when_the_game_was_closed_is_offered_again_and_paid_once() => Kingdom.Restart(game =>
     {
         Earn();

@@ -148,6 +148,7 @@ public sealed class JourneyTests : IDisposable
             game.Wait(0.2);
             game.Tap("LeftMenu/Event");
             game.Wait(0.5);
+            Assert.True(Assert.IsType<PopupEvent>(UI.currentPopup).Crowns.Active);
             game.Tap("PopupEvent/Panel/Content/Join");
             WaitForArrival(game, EventService.Running!.KingdomId);
 
@@ -172,6 +173,9 @@ public sealed class JourneyTests : IDisposable
         }, midsummer);
         Play(game =>
         {
+            // The welcome's crowns are given once, and promised once.
+            UI.OpenEventPopup();
+            Assert.False(Assert.IsType<PopupEvent>(UI.currentPopup).Crowns.Active);
             EventService.PlayEvent();
             WaitForArrival(game, EventService.Running!.KingdomId);
             Assert.Equal((15, 80), ((int)Player.Crowns, (int)DataService.data.superCash));

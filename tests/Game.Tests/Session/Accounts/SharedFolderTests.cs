@@ -8,7 +8,7 @@ public sealed class SharedFolderTests : IDisposable
     private readonly string _place = Directory.CreateTempSubdirectory("brimvale-").FullName;
     private DateTimeOffset _clock = GameHost.DefaultStart;
 
-    private string Shared => Path.Combine(_place, "shared");
+    private string Shared => Path.Combine(_place, "A long way down to the kingdom that all computers share");
 
     private string CloudFile => Directory.GetFiles(Shared, "Brimvale-CloudSave.txt", SearchOption.AllDirectories).Single();
 
@@ -21,13 +21,25 @@ public sealed class SharedFolderTests : IDisposable
         GameHost.Play(game =>
         {
             game.Enter();
-            if (!Account.Current.IsAuthenticated) Account.Current.SignIn("Robin", 2, Shared);
+            if (!Account.Current.IsAuthenticated) SignIn(game);
             game.Wait(1);
             Close<PopupLoginReward>(game);
             play(game);
             game.Runtime.Quit();
             _clock = game.Time.GetUtcNow().AddMinutes(1);
         }, new HostOptions { DataFolder = Path.Combine(_place, computer), Seed = 1, Clock = _clock });
+    }
+
+    private void SignIn(GameHost game)
+    {
+        UI.OpenProfile();
+        game.Wait(0.5);
+        var profile = Assert.IsType<PopupProfile>(UI.currentPopup);
+        (profile.PlayerName.Text, profile.Folder.Text) = ("Robin", Shared);
+        game.Tap("Arms2");
+        game.Tap("Done");
+        game.Wait(0.5);
+        Assert.True(Account.Current.IsAuthenticated);
     }
 
     private static void Close<T>(GameHost game) where T : Popup
