@@ -64,7 +64,7 @@ public sealed class ShopGrantTests : IDisposable
         _game.Values.permanentDPSBoosterFactor = _game.Values.permanentWelcomeBoosterFactor = 1;
         ShopPlayerDataService.Boot();
 
-        Assert.Equal((1.5f, 1.5f, 2f), (_game.Values.permanentSpeedBoosterFactor, _game.Values.permanentDPSBoosterFactor, _game.Values.permanentWelcomeBoosterFactor));
+        Assert.Equal((1.5f, 1.5f, 3f), (_game.Values.permanentSpeedBoosterFactor, _game.Values.permanentDPSBoosterFactor, _game.Values.permanentWelcomeBoosterFactor));
         Assert.True(ShopPlayerDataService.IsAdFree());
         _game.Player.GameData.ShopPlayerData = new();
         Assert.False(ShopPlayerDataService.IsAdFree());

@@ -23,7 +23,7 @@ public class SpecialFighterTests
         game.Play(0.1);
         Battlefield.HitWithWeapon(2);
         Battlefield.OnWizardAttack(wizard.FinalAttack);
-        Assert.Equal((18, 138), (Math.Round(game.State.WizardDPS, 4), Math.Round(game.State.FinalDPS, 4)));
+        Assert.Equal((54, 174), (Math.Round(game.State.WizardDPS, 4), Math.Round(game.State.FinalDPS, 4)));
         Battlefield.StopWizardAttack();
         Assert.Equal(120, game.State.FinalDPS);
     }

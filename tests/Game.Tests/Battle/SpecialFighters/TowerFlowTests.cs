@@ -42,7 +42,7 @@ public class TowerFlowTests
         game.Tap("Panel/Content/Pay");
         game.Wait(2);
         // Hardly rested, he costs a little more than usual.
-        Assert.Equal((50 - 22, 50), (DataService.data.superCash, Damage));
+        Assert.Equal((50 - 5, 50), (DataService.data.superCash, Damage));
         // However often he struck, one booster is all he has.
         Assert.Single(GameDataService.PlayerData.BoosterPlayerDataCollection.Boosters, booster => booster.BoosterId == Tower.Config!.SpecialFighterBoosterDefId);
     });

@@ -113,11 +113,11 @@ public class DrummerTests
         game.Tap("CollectorTrommler/Booster");
         game.Wait(0.5);
         var (duration, factor) = (drummer.Duration, drummer.BoostFactor);
-        DataService.data.superCash = 5;
+        DataService.data.superCash = 4;
         game.Tap("PopupTrommler/Panel/Content/Pay");
         game.Wait(0.5);
         Assert.Equal(TrommlerState.cooldown, drummer.TrommlerState);
-        DataService.data.superCash = 25;
+        DataService.data.superCash = 10;
         game.Tap("PopupTrommler/Panel/Content/Pay");
         game.Wait(0.5);
         Assert.Equal((TrommlerState.active, duration, factor), (drummer.TrommlerState, drummer.Duration, drummer.BoostFactor));

@@ -11,7 +11,7 @@ public class KingTests
         game.Enter();
         game.Step = 0.05f;
         var (world, king) = (DataService.data, King.Current!);
-        foreach (var (income, isResearched, reward) in new[] { (0, false, 10), (50, false, 10), (20_000, false, 2_000), (20_000, true, 12_000) })
+        foreach (var (income, isResearched, reward) in new[] { (0, false, 10), (50, false, 10), (20_000, false, 2_000), (20_000, true, 80_000) })
         {
             if (isResearched) BoostResearchService.UnlockCompletely(BoostResearchService.Get(BoostResearchType.KingWakeUpRewardIncrease), false);
             game.WaitUntil(() => king.state == King.State.sleeping, "he sleeps", 310);

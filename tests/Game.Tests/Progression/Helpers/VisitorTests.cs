@@ -63,7 +63,7 @@ public class VisitorTests
         game.Tap("PopupBalloon/Panel/Content/Pay");
         game.Wait(0.5);
         Assert.IsType<PopupBalloon>(UI.currentPopup);
-        World.superCash = 20;
+        World.superCash = 5;
         game.Tap("PopupBalloon/Panel/Content/Pay");
         game.Wait(0.5);
         Assert.Equal((0, false), (World.superCash, GameDataService.PlayerData.IsFirstBalloonReward));

@@ -153,7 +153,7 @@ public sealed class JourneyTests : IDisposable
             WaitForArrival(game, EventService.Running!.KingdomId);
 
             Assert.True(EventService.IsPlayingEvent);
-            Assert.Equal((77, 15), ((int)DataService.data.superCash, (int)Player.Crowns));
+            Assert.Equal((77, 40), ((int)DataService.data.superCash, (int)Player.Crowns));
             Assert.Equal("fruitTrees", DataService.data.ParcelDataCollection.ParcelDatas[0].slotName);
             Assert.Equal((false, false, 0, 0), (PrestigeService.IsLastWorld(), PrestigeService.HasCompleteIdleCash(), PrestigeService.GetKeyProgress(), PrestigeService.GetHome().WorldId));
             Earn(1e30);
@@ -178,7 +178,7 @@ public sealed class JourneyTests : IDisposable
             Assert.False(Assert.IsType<PopupEvent>(UI.currentPopup).Crowns.Active);
             EventService.PlayEvent();
             WaitForArrival(game, EventService.Running!.KingdomId);
-            Assert.Equal((15, 80), ((int)Player.Crowns, (int)DataService.data.superCash));
+            Assert.Equal((40, 80), ((int)Player.Crowns, (int)DataService.data.superCash));
         }, midsummer.AddDays(1));
         // When it is over the player finds himself at home.
         Play(game => Assert.Equal((0, 80), (Player.KingdomId, (int)DataService.data.superCash)), midsummer.AddMonths(1));
