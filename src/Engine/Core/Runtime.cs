@@ -51,7 +51,7 @@ public sealed class Runtime : IDisposable
 
     public PreferenceFile Preferences { get; }
 
-    /// <summary>The game's one source of chance.</summary>
+    /// <summary>Chance for what is only seen or heard. Rules have a generator of their own, so a new picture changes no balance.</summary>
     public Random Random { get; }
 
     public bool HasFocus { get; private set; } = true;

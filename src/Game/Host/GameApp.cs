@@ -9,7 +9,7 @@ public sealed class GameApp : IDisposable
     {
         _log = new LogFile(options.DataFolder, Version, options.Time);
         Runtime = new Runtime(options);
-        Chance.Random = Runtime.Random;
+        Chance.Random = options.Seed is { } seed ? new Random(~seed) : new Random();
         Runtime.Services.Set(new GameLanguage(language));
         Runtime.Services.Set(addresses ?? new ServiceAddresses());
         TimeService.Current = new TimeService(options.Time, addresses?.TimeHost);

@@ -71,7 +71,7 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
         }
         else if (fight.HasDefeatedOrks)
         {
-            GameDataService.PlayerData.BossPlayerData.BossType = Runtime.Current.Random.Next(BossesPerGuest) == 0 ? 1 : 0;
+            GameDataService.PlayerData.BossPlayerData.BossType = Chance.Random.Next(BossesPerGuest) == 0 ? 1 : 0;
             fight.StopBattle();
             fight.LaunchBattle();
         }

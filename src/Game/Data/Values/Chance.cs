@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>The running game's one source of chance; whoever starts the game may seed it.</summary>
+/// <summary>Chance for the rules of the running game; whoever starts the game may seed it. Decoration takes the engine's.</summary>
 public static class Chance
 {
     private static ref Random? random => ref Device.Current.Chance;

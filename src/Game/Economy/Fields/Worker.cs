@@ -191,7 +191,7 @@ public sealed class Worker : Component, IPointerTarget
 
     private double StartDelay()
     {
-        var spacing = Math.Max((float)parentParcel.WalkTime / parentParcel.data.workerCount, 0.25f + 0.1f * Runtime.Current.Random.NextSingle());
+        var spacing = Math.Max((float)parentParcel.WalkTime / parentParcel.data.workerCount, 0.25f + 0.1f * Chance.Random.NextSingle());
         return Math.Min(spacing, LatestStart) * id;
     }
 }

@@ -88,7 +88,7 @@ public sealed class Robber(Parcel parcel) : Visitor
     private void Rest()
     {
         var range = ValueLibrary.Instance!.ThiefCooldownTimeRange;
-        _comesAt = Time.Now + float.Lerp(range.X, range.Y, Runtime.Current.Random.NextSingle()) / BoostResearchService.GetEffectPower(BoostResearchType.ThiefProbability, 1);
+        _comesAt = Time.Now + float.Lerp(range.X, range.Y, Chance.Random.NextSingle()) / BoostResearchService.GetEffectPower(BoostResearchType.ThiefProbability, 1);
     }
 
     public SceneObject Build(Vector2 place)
