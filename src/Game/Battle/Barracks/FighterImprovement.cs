@@ -21,7 +21,7 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
 
     public Box Build()
     {
-        _buy = Kit.Button("Buy", Hue.Green, "", new ButtonCallback(Buy) { StaysEnabled = true }, Kit.Icon("Crown", "icons/crown", 52)).Sized(176, 104);
+        _buy = Kit.Button("Buy", Hue.Green, "", new ButtonCallback(Buy) { IsQuick = true }, Kit.Icon("Crown", "icons/crown", 52)).Sized(176, 104);
         var (icon, caption) = kind switch
         {
             Kind.Power => ("icons/swords", "Fighter_Power"),

@@ -46,7 +46,7 @@ public sealed partial class KnightPanel
                 _training,
                 _ready)
             { Spacing = 2 },
-            buttonLevelUp.Build());
+            buttonLevelUp.Button);
         _locked = Kit.LockedCard("Locked",
             Kit.Portrait("Portrait", Hue.Grey, "icons/lock").Sized(186, 186),
             new Column("Texts", Kit.Title("Name", KnightName, 44, color: Tone.Lilac), _price) { Grow = 1, Spacing = 8 });

@@ -98,7 +98,7 @@ public sealed class BoostResearchItemPanel : Component
     {
         var number = list.Children.Length;
         BoostResearchItemPanel panel = null!;
-        var buy = new ButtonCallback { Refused = () => panel.SayWhyNot() };
+        var buy = new ButtonCallback { IsQuick = true, Refused = () => panel.SayWhyNot() };
         panel = new BoostResearchItemPanel(laboratory, item, tier, isEpic)
         {
             Progress = Kit.Bar("Progress", Hue.Blue).Sized(300, 42),

@@ -4,7 +4,8 @@ namespace Brimvale;
 
 /// <summary>
 /// Shrinks under the finger and calls back a moment after it is lifted. After a click it is deaf until it is shown anew or enabled,
-/// so that nobody buys twice; <see cref="StaysEnabled"/> spares that where a second click does no harm.
+/// so that nobody buys twice; <see cref="StaysEnabled"/> spares that where a second click does no harm, <see cref="IsQuick"/> where
+/// each click is meant.
 /// </summary>
 public class ButtonBase : ActivatableItem, IPointerTarget
 {
@@ -26,6 +27,9 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     public bool enable { get; set; } = true;
 
     public bool StaysEnabled { get; init; }
+
+    /// <summary>For what is bought many times in a row: each click counts, once, at its release.</summary>
+    public bool IsQuick { get; init; }
 
     /// <summary>While it is pressed the world hears neither taps nor drags.</summary>
     public bool disableMouse { get; init; }
@@ -67,7 +71,8 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     {
         if (!Release()) return;
         Rise();
-        Delay(CallbackDelay, Click);
+        if (IsQuick) Click();
+        else Delay(CallbackDelay, Click);
     }
 
     public virtual void OnPointerLeave()
@@ -116,7 +121,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     private void Click()
     {
         var counts = IsActive && _popup == UI.currentPopup;
-        if (StaysEnabled || !counts) enable = !_isGrey;
+        if (StaysEnabled || IsQuick || !counts) enable = !_isGrey;
         if (counts) callback?.Invoke();
     }
 

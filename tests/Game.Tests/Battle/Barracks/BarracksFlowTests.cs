@@ -38,6 +38,30 @@ public class BarracksFlowTests
     });
 
     [Fact]
+    public void Each_click_trains_once_and_a_drag_through_the_list_never() => GameHost.Play(game =>
+    {
+        game.Enter();
+        Controls.Battlefield.LevelKnight(1, 1);
+        DataService.data.bankBalance = 1_000_000_000;
+        game.Open("casern");
+        game.Wait(0.5);
+        var knight = DataService.data.Battlefield.knights![1];
+        var before = knight.levelCount;
+        for (var click = 0; click < 4; click++)
+        {
+            game.Tap("Knight1/Open/LevelUp");
+            game.Wait(0.1);
+        }
+        game.Wait(0.5);
+        Assert.Equal(before + 4, knight.levelCount);
+
+        var button = game.Runtime.Scenes.Find<CasernLayer>()!.knightPanels[1].buttonLevelUp.Object.ScreenMatrix.Translation;
+        game.Drag(button, button - new System.Numerics.Vector2(0, 60));
+        game.Wait(0.5);
+        Assert.Equal(before + 4, knight.levelCount);
+    });
+
+    [Fact]
     public void A_film_gives_what_it_promised_although_gold_came_in_meanwhile() => GameHost.Play(game =>
     {
         game.Enter();

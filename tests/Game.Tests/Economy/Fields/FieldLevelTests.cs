@@ -37,6 +37,7 @@ public sealed class FieldLevelTests : IDisposable
         popup.Open();
         popup.levelUpFactorPanel!.ToggleFactor(LevelUpFactorPanel.One);
         popup.buttonConfirm!.OnPointerDown(default);
+        popup.buttonConfirm.OnPointerUp(default);
         Assert.Equal(27, field.data.levelCount);
         _game.Wait(2);
         Assert.Equal(1, _game.World.superCash);

@@ -42,6 +42,22 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void What_is_bought_many_times_counts_each_click_once_at_its_release()
+    {
+        var button = Add(new ButtonCallback(() => _clicks++) { IsQuick = true });
+        for (var click = 1; click <= 6; click++)
+        {
+            button.OnPointerDown(Vector2.Zero);
+            _game.Wait(0.05);
+            Assert.Equal(click - 1, _clicks);
+            button.OnPointerUp(Vector2.Zero);
+            Assert.Equal(click, _clicks);
+        }
+        _game.Wait(0.5);
+        Assert.Equal(6, _clicks);
+    }
+
+    [Fact]
     public void A_finger_that_slides_off_clicks_nothing()
     {
         var button = Add(new ButtonCallback(() => _clicks++) { disableMouse = true });
