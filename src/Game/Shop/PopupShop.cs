@@ -24,6 +24,9 @@ public sealed class PopupShop : Popup
 
     public required ShopConfirmButton Buy { get; init; }
 
+    /// <summary>Says that this is the one gift of the day.</summary>
+    public required LabelBox GiftNote { get; init; }
+
     /// <param name="callback">Hears true when the player buys, false when the popup is left in any other way.</param>
     /// <param name="context">The product and the values of its description.</param>
     /// <param name="itemKey">A name for the kind of product, when it isn't its own.</param>
@@ -42,6 +45,7 @@ public sealed class PopupShop : Popup
         Tag.Show(Buy.AllowedPrice);
         if (context.IsADGift) Tag.Show("icons/video", ContentData.getLabelText("Button_ViewMore"));
         Tag.Button.Active = allowBuy;
+        GiftNote.Active = allowBuy && Buy.AllowedPrice.Type == CurrencyType.RealMoney && ShopPlayerDataService.IsGiftReady();
         Owned.Active = !allowBuy;
         Owned.Text = ContentData.getLabelText(_item is { hasPurchased: true } ? "Shop_Owned" : "Shop_NotYet");
         base.Open();
@@ -89,6 +93,7 @@ public sealed class PopupShop : Popup
         var rest = Kit.Text("Time", "", 40);
         var (text, contents) = (Kit.Paragraph("Text", "", 36), new Row("Contents") { Along = Along.Centre, Spacing = 12 });
         var owned = Kit.Text("Owned", "", 44, TextAlign.Centre, Tone.Green);
+        var note = Kit.Text("GiftNote", ContentData.getLabelText("Shop_GiftNote"), 34, TextAlign.Centre, Tone.Tan);
         var panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit()),
             new Box("Picture", new Ground(Hue.Blue),
                 Kit.Sunlight(520),
@@ -96,8 +101,8 @@ public sealed class PopupShop : Popup
             { Height = 330 },
             text, contents,
             new Row("Rest", Kit.Icon("Clock", "icons/hourglass", 52), rest) { Along = Along.Centre, Spacing = 12 },
-            owned, tag.Button);
-        var popup = new PopupShop { Panel = panel, Picture = picture, Text = text, Contents = contents, Rest = rest, Tag = tag, Owned = owned, Buy = buy };
+            owned, note, tag.Button);
+        var popup = new PopupShop { Panel = panel, Picture = picture, Text = text, Contents = contents, Rest = rest, Tag = tag, Owned = owned, Buy = buy, GiftNote = note };
         buy.callback = popup.Comfirm;
         return Kit.BarePopup(popup, panel);
     }

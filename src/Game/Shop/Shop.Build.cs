@@ -8,6 +8,7 @@ public sealed partial class Shop
     {
         var rest = Kit.Title("Rest", "", 30, color: Tone.Gold);
         var offer = OfferBanner.Build(out var banner);
+        LabelBox[] notes = [GiftNote(), GiftNote()];
         var screen = Kit.Screen("Shop", ContentData.getLabelText("Shop_Title"), Hue.Purple, Kit.CloseButton(new ButtonExitLayer()),
         [
             new Box("Awning") { Height = 8 },
@@ -18,11 +19,11 @@ public sealed partial class Shop
             Kit.Section("BoosterHead", ContentData.getLabelText("Shop_Boosters"), Kit.Icon("Clock", "icons/hourglass", 40), rest),
             Shelf("Hourly", Products(ShopShelf.HourlyBoosters).Take(HourlyBoosters)),
             Shelf("Boosters", Products(ShopShelf.Boosters)),
-            Kit.Section("DiamondHead", ContentData.getLabelText("Shop_Diamonds")),
+            Kit.Section("DiamondHead", ContentData.getLabelText("Shop_Diamonds"), notes[0]),
             Shelf("Diamonds", Products(ShopShelf.Diamonds)),
             Kit.Section("GoldHead", ContentData.getLabelText("Shop_Gold")),
             Shelf("Gold", Products(ShopShelf.Gold)),
-            Kit.Section("ExtraHead", ContentData.getLabelText("Shop_Extras")),
+            Kit.Section("ExtraHead", ContentData.getLabelText("Shop_Extras"), notes[1]),
             .. Products(ShopShelf.Extras).Select(BuildExtra),
             new Row("Help", Kit.Button("BugReport", Hue.Purple, ContentData.getLabelText("Settings_BugReport"),
                 new ButtonCallback(() => UI.PopupOf<ShopBugReport>().Open()) { StaysEnabled = true }, Kit.Icon("Bug", "icons/bug", 56))) { Along = Along.Centre },
@@ -30,9 +31,11 @@ public sealed partial class Shop
         screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Gold, CurrencyType.Diamonds);
         AddAwning(screen);
-        screen.Add(new Shop { timeLabel = rest, Offer = banner });
+        screen.Add(new Shop { timeLabel = rest, Offer = banner, GiftNotes = notes });
         return screen;
     }
+
+    private static LabelBox GiftNote() => Kit.Title("GiftNote", "", 30, color: Tone.Gold);
 
     private static IEnumerable<ShopItemConfig> Products(ShopShelf shelf) => ShopPlayerDataService.Config.BuyableItems.Where(item => item.Shelf == shelf);
 

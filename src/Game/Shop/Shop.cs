@@ -14,6 +14,9 @@ public sealed partial class Shop : LayerBase
     /// <summary>The current offer with the time that it is left.</summary>
     public required OfferBanner Offer { get; init; }
 
+    /// <summary>Over the shelves from which the player takes one thing a day.</summary>
+    public required LabelBox[] GiftNotes { get; init; }
+
     /// <summary>After a purchase every tile may look different.</summary>
     public static void Reboot() => UI.Layer<Shop>()?.RebootButtons();
 
@@ -38,6 +41,7 @@ public sealed partial class Shop : LayerBase
     {
         ShopPlayerDataService.OnShopOpen();
         Offer.Boot();
+        foreach (var note in GiftNotes) note.Text = ContentData.getLabelText(ShopPlayerDataService.IsGiftReady() ? "Shop_GiftNote" : "Shop_GiftNote_Taken");
         foreach (var tile in _tiles) tile.Boot();
     }
 

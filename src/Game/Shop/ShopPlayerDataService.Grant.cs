@@ -25,6 +25,8 @@ public static partial class ShopPlayerDataService
         Reward(item);
         item.HasSeen = true;
         item.hasPurchased = hasBought && !item.CanPurchasedUnlimited;
+        // Offers cost nothing: one that can come again is over for this time.
+        if (item.CanPurchasedUnlimited && Is(productId, Player.CurrentOffer)) item.OffTime = Now;
         foreach (var content in item.PackageContent ?? []) OnItemPurchased(content, true, true);
         ApplyBoughtItem(item);
         SpecialPurchaseHandling(item);

@@ -33,7 +33,7 @@ public static partial class ShopPlayerDataService
     /// <summary>Once each calendar day.</summary>
     public static bool IsDailyRewardReady() => ((DateTime)Player.LastDailyPickUp).Date != Now.Date;
 
-    /// <summary>There is no shop with real money here: of all that would cost some the player takes one thing each calendar day.</summary>
+    /// <summary>There is no shop with real money here: of all that would cost some the player takes one thing each calendar day. Offers are free beside it.</summary>
     public static bool IsGiftReady() => ((DateTime)Player.LastGift).Date != Now.Date;
 
     /// <summary>What costs nothing, what the purse holds, or today's gift.</summary>

@@ -23,19 +23,30 @@ public class ShopFlowTests
         game.Open("shop");
         game.Wait(1.5);
 
-        // The first offer: gold and diamonds, as today's gift. There is no second one until tomorrow.
+        // The first offer: gold and diamonds, and today's gift is still there.
         game.Tap("Offer/Row/Texts/Buy/Buy");
         game.Wait(0.5);
         game.Tap("PopupShop/Panel/Content/Buy");
         game.Wait(0.5);
         Assert.Equal((1_800_000, 180), ((int)World.bankBalance, (int)World.superCash));
         Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.starteroffer0"));
-        Assert.False(ShopPlayerDataService.IsGiftReady());
-        UI.OpenShopPopup(isBought => Assert.False(isBought), new ContextParameter(Diamonds), Diamonds, true);
-        game.Wait(0.5);
-        game.Tap("PopupShop/Panel/Content/Buy");
-        game.Wait(0.5);
-        Assert.Equal(180, World.superCash);
+
+        // The gift is one thing a day.
+        var isTaken = false;
+        for (var time = 0; time < 2; time++)
+        {
+            UI.OpenShopPopup(isBought =>
+            {
+                if (!isBought) return;
+                isTaken = true;
+                Purchase.Complete(Diamonds, UI.instance!.Object);
+            }, new ContextParameter(Diamonds), Diamonds, true);
+            game.Wait(0.5);
+            game.Tap("PopupShop/Panel/Content/Buy");
+            game.Wait(0.5);
+            Assert.True(isTaken);
+            Assert.Equal(330, World.superCash);
+        }
         game.Tap("PopupShop/Panel/Close");
         game.Wait(0.5);
 

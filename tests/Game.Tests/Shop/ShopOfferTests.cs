@@ -42,6 +42,22 @@ public sealed class ShopOfferTests : IDisposable
     }
 
     [Fact]
+    public void Offers_are_free_once_beside_the_gift()
+    {
+        _game.Player.IsTutorialDone = true;
+        ShopPlayerDataService.OnShopOpen();
+        for (var i = 0; i < 20; i++)
+        {
+            var offer = ShopPlayerDataService.GetCurrentOffer()!;
+            ShopPlayerDataService.OnItemPurchased(offer, true);
+            Assert.False(ShopPlayerDataService.HasCurrentOfferVisible() && !ShopPlayerDataService.HasPurchasedItem(offer));
+            Assert.True(ShopPlayerDataService.IsGiftReady());
+            _game.Wait(TimeSpan.FromDays(3));
+            ShopPlayerDataService.OnShopOpen();
+        }
+    }
+
+    [Fact]
     public void With_nothing_left_to_draw_the_offer_stays_and_no_booster_shows()
     {
         _game.Player.IsTutorialDone = true;

@@ -22,11 +22,15 @@ public sealed class AbholerDefinitionCollection : IAuthored
     public List<AbholerDefinitionConfig> GetUnlocked(int purchaseCount) => AbholerDefinitions.FindAll(collector =>
         collector.IsForSale && collector.OfferRange.X <= purchaseCount && collector.OfferRange.Y >= purchaseCount);
 
-    /// <summary>The collector that the next purchase brings; any that is for sale when none is on offer.</summary>
-    public AbholerDefinitionConfig GetRandomAbholer(int priceStack)
+    /// <summary>
+    /// The collector that the next purchase brings, one who can carry more than the player's best; any such that is for sale when none is
+    /// on offer. Nobody when the player has the best.
+    /// </summary>
+    public AbholerDefinitionConfig? GetRandomAbholer(int priceStack, float best)
     {
-        var offer = GetUnlocked(priceStack);
-        if (offer.Count == 0) offer = AbholerDefinitions.FindAll(collector => collector.IsForSale);
+        var offer = GetUnlocked(priceStack).FindAll(collector => collector.MaxCapa > best);
+        if (offer.Count == 0) offer = AbholerDefinitions.FindAll(collector => collector.IsForSale && collector.MaxCapa > best);
+        if (offer.Count == 0) return null;
         return offer.Find(collector => collector.OfferForce == priceStack) ?? offer[Chance.Random.Next(offer.Count)];
     }
 

@@ -37,4 +37,11 @@ public sealed class AbholerDefinitionConfig
     private StepList Capacities => _capacities ??= new(CapacitySteps, StepsRarity);
 
     public float GetCapacity() => Capacities.Roll() + CapacityBoostMultiplicator;
+
+    /// <summary>A roll that beats what the player has; this kind must be able to.</summary>
+    public float GetCapacityAbove(float best)
+    {
+        var least = Array.Find(Capacities.Values, step => step + CapacityBoostMultiplicator > best) + CapacityBoostMultiplicator;
+        return Math.Max(GetCapacity(), least);
+    }
 }

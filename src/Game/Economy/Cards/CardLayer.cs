@@ -10,6 +10,8 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
     private const float ComesAfter = 0.3f;
 
     private readonly Dictionary<TCard, CardRow> _rows = [];
+    private LabelBox _newTitle = null!;
+    private LabelBox _newText = null!;
     private ButtonPurchasable _gold = null!;
     private ButtonPurchasable _diamonds = null!;
     private bool _needsReRender;
@@ -48,8 +50,14 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
     /// <summary>A question before a card is put to work; most need none.</summary>
     protected virtual void AskToUse(TCard card) => UseNow(card);
 
-    /// <summary>Shows what is for sale next.</summary>
-    protected abstract Box BuildNext(out string title, out string text);
+    /// <summary>A picture of what is for sale next.</summary>
+    protected abstract Box BuildNext();
+
+    /// <summary>What is said of it.</summary>
+    protected abstract (string Title, string Text) DescribeNext();
+
+    /// <summary>False when no new card could be better.</summary>
+    protected virtual bool IsAnyForSale => true;
 
     protected void Begin(string title)
     {
@@ -115,13 +123,13 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
 
     private void BuildFoot()
     {
-        var portrait = BuildNext(out var title, out var text);
+        var portrait = BuildNext();
         portrait.Size = new(200);
         Screen.AddFoot(FootHeight, new Row("New",
             portrait,
             new Column("Texts",
-                Kit.Title("Title", title, 42),
-                Kit.Title("Text", text, 28, color: Tone.Lilac),
+                _newTitle = Kit.Title("Title", "", 42),
+                _newText = Kit.Title("Text", "", 28, color: Tone.Lilac),
                 new Row("Prices", BuildPrice(CurrencyType.Gold, out _gold), BuildPrice(CurrencyType.Diamonds, out _diamonds)) { Spacing = 16 })
             { Grow = 1, Spacing = 4 })
         { Anchor = Anchor.Fill, Spacing = 26, Margin = new Margin(8, 20, 8, 0) });
@@ -137,9 +145,11 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
 
     private void ShowPrices()
     {
+        (_newTitle.Text, _newText.Text) = DescribeNext();
         foreach (var (button, currency) in new[] { (_gold, CurrencyType.Gold), (_diamonds, CurrencyType.Diamonds) })
         {
             var price = GetPrice(currency);
+            button.Object.Active = IsAnyForSale;
             button.AllowedPrice = new(price, currency);
             ((Button)button.Object).Text = ToolCollection.GetNumberString(price);
         }

@@ -54,12 +54,12 @@ public sealed class AbholerSelectView : CardLayer<AbholerInfo>
 
     protected override void ReRender() { }
 
-    protected override Box BuildNext(out string title, out string text)
-    {
-        title = ContentData.getLabelText("AbholerSelectView_New");
-        text = ContentData.getLabelText("AbholerSelectView_New_Text");
-        return CardPortraits.OfStranger("characters/collector-empty");
-    }
+    protected override bool IsAnyForSale => AbholerService.IsAnyForSale;
+
+    protected override Box BuildNext() => CardPortraits.OfStranger("characters/collector-empty");
+
+    protected override (string Title, string Text) DescribeNext() =>
+        (ContentData.getLabelText("AbholerSelectView_New"), ContentData.getLabelText(IsAnyForSale ? "AbholerSelectView_New_Text" : "AbholerSelectView_Best"));
 
     private static Box Portrait(AbholerDefinitionConfig definition) =>
         CardPortraits.Of("collector", definition.SlotID + "-full", GameDataService.GameConfig.AbholerDefinitionCollection.AbholerDefinitions.IndexOf(definition), 1.5f, 112);

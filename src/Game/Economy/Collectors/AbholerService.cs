@@ -47,14 +47,25 @@ public static class AbholerService
         return card;
     }
 
-    /// <summary>A new card: of the given kind, or of the one that is on offer. Nothing when the price can't be paid.</summary>
+    /// <summary>What the player's best card carries, in percent.</summary>
+    private static float Best => Cards.AbholerInfos.Count > 0 ? Cards.AbholerInfos.Max(card => card.CapacityBoost) : 0;
+
+    /// <summary>Somebody carries more than all whom the player has.</summary>
+    public static bool IsAnyForSale => Catalogue.AbholerDefinitions.Exists(collector => collector.IsForSale && collector.MaxCapa > Best);
+
+    /// <summary>
+    /// A new card: of the given kind, or one that is better than all that the player has. Nothing when there is none, or when the price
+    /// can't be paid.
+    /// </summary>
     public static AbholerInfo? GenerateNewAbholer(Price price, bool ignorePrice, AbholerDefinitionConfig? template)
     {
-        template ??= Catalogue.GetRandomAbholer(Cards.PriceStack);
+        var best = template == null ? Best : 0;
+        template ??= Catalogue.GetRandomAbholer(Cards.PriceStack, best);
+        if (template == null) return null;
         if (!ignorePrice && !CurrenciesService.Purchase(price)) return null;
         var card = Cards.CreateAbholer();
         card.AbholerDefinitionID = template.ID;
-        card.CapacityBoost = template.GetCapacity();
+        card.CapacityBoost = template.GetCapacityAbove(best);
         card.PurchasedAmount = price.Amount;
         card.PurchasedCurrency = price.Type;
         card.IsPurchasedByPlayer = true;
@@ -86,9 +97,9 @@ public static class AbholerService
         _ => NoPrice,
     };
 
-    /// <summary>Nothing until the tutorial lets the player buy cards.</summary>
+    /// <summary>Nothing until the tutorial lets the player buy cards, and once he has the best.</summary>
     public static Price? GetNewAbholerCashPrice() =>
-        DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel ? new(GetNewAbholerPrice(CurrencyType.Gold), CurrencyType.Gold) : null;
+        DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel && IsAnyForSale ? new(GetNewAbholerPrice(CurrencyType.Gold), CurrencyType.Gold) : null;
 
     /// <summary>While the kingdom earns nothing by itself the old price stays: cards are never free.</summary>
     private static void CalculateGoldPrice()

@@ -3,6 +3,7 @@ namespace Brimvale;
 /// <summary>What a field yields and costs. Computed when asked: research, boosts and tuning may change at any time.</summary>
 public sealed partial class Parcel
 {
+    private const int FirstLevelCount = 2;
     private const int LevelsPerWorker = 50;
     private const int MostWorkers = 10;
 
@@ -68,6 +69,23 @@ public sealed partial class Parcel
 
     /// <summary>Gold a second that so many levels add.</summary>
     public double GetNextCashPerSecondTotal(int levels) => GetNextParcelErtrag(levels) / AllWorkTime;
+
+    /// <summary>Gold a second with another card: at the first level, where the field starts again, and back at the present one.</summary>
+    /// <param name="percent">What the card multiplies the yield by.</param>
+    public (double First, double Later) GetIncomeWith(double percent)
+    {
+        var later = CashPerSecondTotal() / KindFactor * percent / 100 * GameDataService.PrestigeFactor;
+        return (later * FormulaService.GetFieldErtragStart(data.id) / FormulaService.GetFieldErtrag(data, 0), later);
+    }
+
+    /// <summary>Seconds in which another card has earned its price and that of the levels that it takes away; for ever when it isn't better.</summary>
+    public double GetPaybackOfCard(double percent, double price)
+    {
+        var gain = GetIncomeWith(percent).Later - CashPerSecondTotal();
+        if (gain <= 0) return double.PositiveInfinity;
+        for (var lost = data.levelCount - FirstLevelCount; lost > 0; lost--) price += GetLevelPrice(-lost);
+        return price / gain;
+    }
 
     private double WalkTimeAt(float managerPower) =>
         FormulaService.GetWorkerWalkTime(data) * 0.5 / (Research(BoostResearchType.ArbeiterLaufen, 0) + managerPower);

@@ -5,6 +5,8 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
 {
     private ParcelSlot _slot = null!;
 
+    private Parcel Field => ParcelService.GetParcel(_slot.ID)!;
+
     protected override string ReportName => "Parcel";
 
     public void Boot(ParcelSlot slot)
@@ -52,7 +54,7 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     }
 
     /// <summary>Another crop starts at level 1 again, and the player should know.</summary>
-    protected override void AskToUse(ParcelInfo card) => UI.PopupOf<UsePopup>().Open(GetFace(card), () => UseNow(card));
+    protected override void AskToUse(ParcelInfo card) => UI.PopupOf<UsePopup>().Open(GetFace(card), Field, () => UseNow(card));
 
     protected override void Use(ParcelInfo card)
     {
@@ -71,13 +73,18 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
 
     protected override void ReRender() => ParcelService.TriggerRerenderParcels(_slot);
 
-    protected override Box BuildNext(out string title, out string text)
+    protected override Box BuildNext() => Kit.Portrait("Kind", Hue.Green, $"{ParcelService.GetNextKind().ParcelResourceIcon}");
+
+    /// <summary>Whoever buys should know before what a change costs the field.</summary>
+    protected override (string Title, string Text) DescribeNext()
     {
         var kind = ParcelService.GetNextKind();
-        title = ContentData.getLabelText($"Buy_{kind.ParcelResource}");
-        text = ContentData.getLabelText(kind.ParcelResource == ParcelDefinitionResource.Wheat ? "ParcelSelectView_Research" : "ParcelSelectView_New_Text");
-        return Kit.Portrait("Kind", Hue.Green, $"{kind.ParcelResourceIcon}");
+        var (first, later) = Field.GetIncomeWith(kind.BestRoll);
+        return (ContentData.getLabelText($"Buy_{kind.ParcelResource}"),
+            ContentData.getLabelText("ParcelSelectView_New_Text", Rate(Field.CashPerSecondTotal()), Rate(first), Rate(later)));
     }
+
+    private static string Rate(double income) => ToolCollection.GetRateString(income);
 
     public static Box Build() => Build(new ParcelSelectView(), Hue.Green);
 }

@@ -11,6 +11,9 @@ public static partial class ParcelService
     /// <summary>The first card of a kingdom costs what that earns in so many seconds; from then on the price grows by itself.</summary>
     private const double SecondsOfIncome = 75;
 
+    /// <summary>Seconds. The field starts again at level 1 for a card, so it must be much better.</summary>
+    private const double LongestPayback = 600;
+
     private static ParcelInfoCollection Cards => GameDataService.PlayerData.ParcelInfoCollection;
 
     /// <summary>The card in use.</summary>
@@ -29,9 +32,13 @@ public static partial class ParcelService
         _ => NoPrice,
     };
 
-    /// <summary>Nothing until the tutorial lets the player buy cards.</summary>
-    public static Price? GetNewParcelCashPrice() =>
-        DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel ? new(GetNewParcelPrice(CurrencyType.Gold), CurrencyType.Gold) : null;
+    /// <summary>What a new card costs, if it pays soon enough on that field. Nothing until the tutorial lets the player buy cards.</summary>
+    public static Price? GetNewParcelCashPrice(Parcel field)
+    {
+        if (DataService.data.turorialState <= WorldData.TurorialState.BuildNewWheatParcel) return null;
+        var price = GetNewParcelPrice(CurrencyType.Gold);
+        return field.GetPaybackOfCard(GetNextKind().BestRoll, price) < LongestPayback ? new(price, CurrencyType.Gold) : null;
+    }
 
     /// <summary>The kind that was researched last; before that a better wheat than the free one.</summary>
     public static ParcelDefinitionConfig GetNextKind() =>

@@ -117,7 +117,7 @@ public sealed class PopupParcel : LevelPopup
         _kindBar.Text = Text("Resource_Ertrag", ToolCollection.GetRateString(targetParcel!.KindFactor));
         _kindBar.Value = Math.Clamp(MathF.Floor((kingdom.Index + 1) / (float)last * 10) / 10, 0.1f, 1);
         _change.Active = DataService.data.turorialState > WorldData.TurorialState.BuildNewWheatParcel;
-        _newCard.Boot(ParcelService.GetNewParcelCashPrice);
+        _newCard.Boot(() => IsActive ? ParcelService.GetNewParcelCashPrice(targetParcel!) : null);
     }
 
     private void Turn(int step)

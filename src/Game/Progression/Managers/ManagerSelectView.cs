@@ -93,12 +93,10 @@ public sealed class ManagerSelectView : CardLayer<ManagerInfo>
         NeedReRender();
     });
 
-    protected override Box BuildNext(out string title, out string text)
-    {
-        title = ContentData.getLabelText("ManagerSelectView_New");
-        text = ContentData.getLabelText("ManagerSelectView_New_Text");
-        return CardPortraits.OfStranger("characters/steward-outline");
-    }
+    protected override Box BuildNext() => CardPortraits.OfStranger("characters/steward-outline");
+
+    protected override (string Title, string Text) DescribeNext() =>
+        (ContentData.getLabelText("ManagerSelectView_New"), ContentData.getLabelText("ManagerSelectView_New_Text"));
 
     private static ManagerDefinitionConfig DefinitionOf(ManagerInfo card) => ManagerService.GetManagerDefinition(card.ManagerDefinitionID)!;
 

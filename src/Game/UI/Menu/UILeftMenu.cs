@@ -55,7 +55,7 @@ public sealed class UILeftMenu : Component
         var rest = offer != null && ShopPlayerDataService.GetBuyableItem(offer) is { } item ? ShopPlayerDataService.GetRunTime(item) : TimeSpan.Zero;
         var hasOffer = ShopPlayerDataService.HasCurrentOfferVisible() && rest > TimeSpan.Zero;
         _gift.Active = IsUnlocked && ShopPlayerDataService.IsDailyRewardReady();
-        _bundle.Active = IsUnlocked && !hasOffer && !ShopPlayerDataService.HasPurchasedItem(Bundle);
+        _bundle.Active = IsUnlocked && !hasOffer && ShopPlayerDataService.IsGiftReady() && !ShopPlayerDataService.HasPurchasedItem(Bundle);
         _offer.Active = IsUnlocked && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
         ShowEvent();
         _friends.Active = IsUnlocked;

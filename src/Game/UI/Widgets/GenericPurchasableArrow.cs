@@ -13,11 +13,8 @@ public sealed class GenericPurchasableArrow : ActivatableItem
         UpdateValues();
     }
 
-    public override void UpdateValues()
-    {
-        if (_price?.Invoke() is not { } price) return;
-        SetState(price.Amount != 0 && CurrenciesService.CanPurchase(price) ? State.active : State.hidden);
-    }
+    public override void UpdateValues() =>
+        SetState(_price?.Invoke() is { Amount: not 0 } price && CurrenciesService.CanPurchase(price) ? State.active : State.hidden);
 
     public override void SetActive() => Active = true;
 

@@ -63,6 +63,25 @@ public class FieldChangeTests
         Assert.False(game.Shows("Neighbours/RightArrow"));
     });
 
+    [Fact]
+    public void Whoever_thinks_of_another_card_is_told_what_the_field_will_earn() => Kingdom.Play(game =>
+    {
+        Field.LevelUp(23);
+        var (first, later) = Field.GetIncomeWith(150);
+        var card = ParcelService.GenerateNewParcel(default, ignorePrice: true, null)!;
+        card.CapacityBoost = 150;
+        ParcelService.UseParcel(card, Slot);
+        ParcelService.TriggerRerenderParcels(Slot);
+        game.Wait(1);
+        Assert.Equal(first, Field.CashPerSecondTotal(), 6);
+        Field.LevelUp(23);
+        Assert.Equal(later, Field.CashPerSecondTotal(), 6);
+
+        // So much lost for 15 % is a trap, for twice the yield it isn't.
+        Assert.True(Field.GetPaybackOfCard(165, 0) > 3 * Field.GetPaybackOfCard(300, 0));
+        Assert.Equal(double.PositiveInfinity, Field.GetPaybackOfCard(150, 0));
+    });
+
     private static void Change(GameHost game, double seconds = 1)
     {
         ParcelService.UseParcel(ParcelService.GenerateNewParcel(default, ignorePrice: true, null)!, Slot);

@@ -96,4 +96,22 @@ public sealed class CardServiceTests : IDisposable
         Assert.False(AbholerService.SellAbholer(card));
         Assert.Equal(250, _game.World.superCash);
     }
+    [Fact]
+    public void Each_new_collector_beats_all_others_until_the_best_is_there()
+    {
+        AbholerService.PatchAbholer();
+        var most = _game.Config.AbholerDefinitionCollection.AbholerDefinitions.Max(kind => kind.MaxCapa);
+        var best = 100f;
+        while (AbholerService.IsAnyForSale)
+        {
+            _game.World.superCash = 50;
+            var card = AbholerService.GenerateNewAbholer(new(50, CurrencyType.Diamonds), false, null)!;
+            Assert.True(card.CapacityBoost > best);
+            best = card.CapacityBoost;
+        }
+        Assert.Equal(most, best);
+        _game.World.superCash = 50;
+        Assert.Null(AbholerService.GenerateNewAbholer(new(50, CurrencyType.Diamonds), false, null));
+        Assert.Equal(50, _game.World.superCash);
+    }
 }
