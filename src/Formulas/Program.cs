@@ -32,7 +32,7 @@ foreach (var formula in collection.RootElement.GetProperty("Formulas").Enumerate
     // An error is reported where the formula stands.
     var line = texts.AsSpan(0, texts.IndexOf($"\"{name}\"", StringComparison.Ordinal)).Count('\n') + 1;
     code.AppendLine($"#line {line} \"{Path.GetFullPath(formulas)}\"");
-    code.AppendLine($"    public static double {name}(FormulaContext context) => {Regex.Replace(text, $@"\b({variables})\b", "context.$1")};");
+    code.AppendLine($"    public static double {name}(in FormulaContext context) => {Regex.Replace(text, $@"\b({variables})\b", "context.$1")};");
 }
 code.AppendLine("}");
 File.WriteAllText(target, code.ToString());

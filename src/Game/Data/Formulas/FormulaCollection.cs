@@ -3,7 +3,7 @@ namespace Brimvale.DTO;
 public sealed class FormulaCollection : IAuthored
 {
     public List<FormulaConfig> Formulas { get; set; } = null!;
-    public FormulaContext FormulaContext { get; set; } = null!;
+    public FormulaContext FormulaContext { get; set; }
     public FormulaExtensions FormulaExtensions { get; set; } = null!;
 
     void IAuthored.Complete() => FormulaExtensions.DeriveRows(FormulaContext);

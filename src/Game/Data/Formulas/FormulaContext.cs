@@ -1,15 +1,18 @@
 namespace Brimvale.DTO;
 
 /// <summary>
-/// Everything that goes into the formulas of economy and battle and comes out of them. Each computation works on a clone.
-/// "25Schritt" counts steps of 25 levels.
+/// The variables of the designers' formulas. The balance sets the constants; each computation works on a copy, in which it puts
+/// the values of one field, one knight or the collectors. A level is the one whose price or gain is asked for.
 /// </summary>
-public sealed class FormulaContext
+public struct FormulaContext
 {
     // Fields
     public int FeldId { get; set; }
     public int FeldLevel { get; set; }
+
+    /// <summary>How often 25 levels are full.</summary>
     public int Feld25Schritt { get; set; }
+
     public double FeldPrice { get; set; }
     public double FeldCapacity { get; set; }
     public double FeldPriceIncrease { get; set; }
@@ -22,7 +25,10 @@ public sealed class FormulaContext
     // Collectors
     public int AbholerLevel { get; set; }
     public int AbholerAnzahl { get; set; }
+
+    /// <summary>1 at every 25th level, else 0.</summary>
     public int Abholer25Schritt { get; set; }
+
     public double AbholerCapacity { get; set; }
     public double AbholerPrice { get; set; }
     public double AbholerLoadSpeed { get; set; }
@@ -39,7 +45,10 @@ public sealed class FormulaContext
     // Knights
     public int KnightId { get; set; }
     public int KnightLevel { get; set; }
+
+    /// <summary>1 at every 25th level, else 0.</summary>
     public int Knight25Step { get; set; }
+
     public double KnightPrice { get; set; }
     public double KnightDPS { get; set; }
     public double KnightPriceIncrease { get; set; }
@@ -60,6 +69,4 @@ public sealed class FormulaContext
     public double WorkerLoadSpeed { get; set; }
     public double WorkerLoadSpeedStart { get; set; }
     public double WorkerLoadSpeedIncrease { get; set; }
-
-    public FormulaContext Clone() => (FormulaContext)MemberwiseClone();
 }

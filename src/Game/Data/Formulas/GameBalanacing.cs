@@ -6,7 +6,7 @@ namespace Brimvale.DTO;
 public sealed class GameBalanacing
 {
     public SerializableVersion Version { get; set; }
-    public FormulaContext FormulaContext { get; set; } = null!;
+    public FormulaContext FormulaContext { get; set; }
     public FormulaExtensions FormulaExtensions { get; set; } = null!;
     public PrestigeConfigCollection PrestigeConfigCollection { get; set; } = null!;
     public BattlefieldConfigCollection BattlefieldConfigCollection { get; set; } = null!;

@@ -37,7 +37,7 @@ public sealed class Festival
 
     internal EventConfig In(int year, int id, FormulaCollection usual)
     {
-        var (context, rows) = (usual.FormulaContext.Clone(), usual.FormulaExtensions.Clone());
+        var (context, rows) = (usual.FormulaContext, usual.FormulaExtensions.Clone());
         context.ParcelPriceStart *= FieldPrices;
         context.AbholerPriceStart *= CollectorPrices;
         context.KnightPriceStart *= KnightPrices;

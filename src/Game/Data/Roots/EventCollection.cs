@@ -25,7 +25,7 @@ public sealed class EventConfig
     [Deadline] public SerializableDatetime? EndTime { get; set; }
     public int KingdomId { get; set; }
     public string Name { get; set; } = null!;
-    public FormulaContext FormulaContext { get; set; } = null!;
+    public FormulaContext? FormulaContext { get; set; }
     public FormulaExtensions FormulaExtensions { get; set; } = null!;
     public PrestigeConfig PrestigeConfig { get; set; } = null!;
     public string? AndroidLeaderBoardId { get; set; }

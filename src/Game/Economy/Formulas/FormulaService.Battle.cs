@@ -1,22 +1,24 @@
 namespace Brimvale;
 
-using static BrimvaleGameFormulaNonGenerated;
-
 public static partial class FormulaService
 {
     public static double GetKnightPrice(KnightData knight, int amountLevels)
     {
-        var row = KnightRow(knight.id);
-        return Math.Min(KnightPreis2(row.PriceStart, row.PriceIncrease, knight.levelCount - 2 + amountLevels), double.MaxValue);
+        var variables = VariablesOf(knight);
+        GoToLevel(ref variables, variables.KnightLevel + amountLevels);
+        return Math.Min(BrimvaleGameFormula.KnightPreis2(variables), double.MaxValue);
     }
 
     /// <summary>Damage a second, before research.</summary>
     public static double GetKnightDPS(KnightData knight, int amountLevels)
     {
-        var row = KnightRow(knight.id);
-        var dps = knight.levelCount == 2 ? row.DPSStart : OrStart(knight.attack, row.DPSStart);
-        for (var i = 0; i < amountLevels; i++) dps = KnightDPSLinear(dps, row.DPSIncrease);
-        return dps;
+        var variables = VariablesOf(knight);
+        for (var i = 0; i < amountLevels; i++)
+        {
+            GoToLevel(ref variables, variables.KnightLevel + 1);
+            variables.KnightDPS = BrimvaleGameFormula.KnightDPSLinear(variables);
+        }
+        return variables.KnightDPS;
     }
 
     /// <summary>What the orks of a field's battle can take in all.</summary>
@@ -24,6 +26,21 @@ public static partial class FormulaService
 
     public static double GetBossHP(int parcelId) => GameDataService.GameConfig.BattlefieldConfigCollection.GetBossHP(parcelId);
 
-    private static KnightIncreaseInfo KnightRow(int knightId) =>
-        Rows.GetKnight(knightId) ?? throw new InvalidOperationException($"The formulas have no row for knight {knightId}.");
+    private static FormulaContext VariablesOf(KnightData knight)
+    {
+        var row = Rows.GetKnight(knight.id) ?? throw new InvalidOperationException($"The formulas have no row for knight {knight.id}.");
+        return Constants with
+        {
+            KnightId = knight.id,
+            KnightLevel = knight.levelCount - 2,
+            KnightPrice = OrStart(knight.currentPrice, row.PriceStart),
+            KnightPriceStart = row.PriceStart,
+            KnightPriceIncrease = row.PriceIncrease,
+            KnightDPS = knight.levelCount == 2 ? row.DPSStart : OrStart(knight.attack, row.DPSStart),
+            KnightDPSStart = row.DPSStart,
+            KnightDPSIncrease = row.DPSIncrease,
+        };
+    }
+
+    private static void GoToLevel(ref FormulaContext knight, int level) => (knight.KnightLevel, knight.Knight25Step) = (level, StepAt(level));
 }

@@ -1,40 +1,63 @@
 namespace Brimvale;
 
-using static BrimvaleGameFormulaNonGenerated;
-
 public static partial class FormulaService
 {
     private static PlayerWorldData World => DataService.data;
 
     public static double GetAbholerPreis(int amountLevels)
     {
-        var price = IsFirstLevel(amountLevels) ? Context.AbholerPriceStart : OrStart(World.collectorLevelPrice, Context.AbholerPriceStart);
-        for (var i = 0; i < amountLevels; i++) price = Math.Ceiling(Bounded(AbholerPreisBerechnung(price, Context.AbholerPriceIncrease)));
-        return price;
+        var collectors = VariablesOfCollectors(amountLevels);
+        for (var i = 0; i < amountLevels; i++)
+        {
+            GoToNextLevel(ref collectors);
+            collectors.AbholerPrice = Math.Ceiling(Bounded(BrimvaleGameFormula.AbholerPreisBerechnung(collectors)));
+        }
+        return collectors.AbholerPrice;
     }
 
     /// <summary>Of one collector.</summary>
     public static double GetAbholerKapazitaet(int amountLevels)
     {
-        var context = Context;
-        var level = World.collectorLevelCount;
-        var capacity = IsFirstLevel(amountLevels) ? context.AbholerCapacityStart : OrStart(World.collectorCapacity, context.AbholerCapacityStart);
-        for (var i = 0; i < amountLevels; i++, level++)
+        var collectors = VariablesOfCollectors(amountLevels);
+        for (var i = 0; i < amountLevels; i++)
         {
-            var isEarly = level - 1 < context.AbholerCapacityExtraIncreaseUntilLevel;
-            var increase = isEarly ? context.AbholerCapacityExtraIncrease : context.AbholerCapacityIncrease;
-            capacity = Math.Ceiling(Bounded(AbholerKapazitaetBerechnung(capacity, increase, StepValue(level), context.AbholerCapacityUpgradeIncrease)));
+            GoToNextLevel(ref collectors);
+            collectors.AbholerCapacity = Math.Ceiling(Bounded(BrimvaleGameFormula.AbholerKapazitaetBerechnung(collectors)));
         }
-        return capacity;
+        return collectors.AbholerCapacity;
     }
 
     public static double GetAbholerLoadSpeed(int amountLevels)
     {
-        var stored = World.collectorLoadingSpeed;
-        var speed = IsFirstLevel(amountLevels) || stored < 1 ? Context.AbholerLoadSpeedStart : stored;
-        for (var i = 0; i < amountLevels; i++) speed = Math.Ceiling(AbholerLoadSpeedBerechnung(speed, Context.AbholerLoadSpeedIncrease));
-        return speed;
+        var collectors = VariablesOfCollectors(amountLevels);
+        for (var i = 0; i < amountLevels; i++)
+        {
+            GoToNextLevel(ref collectors);
+            collectors.AbholerLoadSpeed = Math.Ceiling(BrimvaleGameFormula.AbholerLoadSpeedBerechnung(collectors));
+        }
+        return collectors.AbholerLoadSpeed;
     }
 
-    private static bool IsFirstLevel(int amountLevels) => World.collectorLevelCount - 1 + amountLevels <= 1;
+    /// <summary>At their present level, from which the formulas go up one by one.</summary>
+    private static FormulaContext VariablesOfCollectors(int amountLevels)
+    {
+        var (world, start) = (World, Constants);
+        var level = world.collectorLevelCount - 1;
+        var isFirst = level + amountLevels <= 1;
+        return start with
+        {
+            AbholerLevel = level,
+            AbholerAnzahl = world.collectorCount,
+            AbholerPrice = isFirst ? start.AbholerPriceStart : OrStart(world.collectorLevelPrice, start.AbholerPriceStart),
+            AbholerCapacity = isFirst ? start.AbholerCapacityStart : OrStart(world.collectorCapacity, start.AbholerCapacityStart),
+            AbholerLoadSpeed = isFirst || world.collectorLoadingSpeed < 1 ? start.AbholerLoadSpeedStart : world.collectorLoadingSpeed,
+        };
+    }
+
+    private static void GoToNextLevel(ref FormulaContext collectors)
+    {
+        var isEarly = collectors.AbholerLevel < collectors.AbholerCapacityExtraIncreaseUntilLevel;
+        collectors.AbholerCapacityIncrease = isEarly ? collectors.AbholerCapacityExtraIncrease : Constants.AbholerCapacityIncrease;
+        collectors.Abholer25Schritt = StepAt(++collectors.AbholerLevel);
+    }
 }

@@ -125,7 +125,7 @@ public sealed partial class PlayerData
         Data.PlayerData.EventConfig = running;
         Data.GameConfig.PrestigeConfigCollection.EventKingdom = running.PrestigeConfig;
         var balance = GameBalanacing.Of(Data.GameConfig);
-        if (running.FormulaContext != null) balance.FormulaContext = running.FormulaContext;
+        if (running.FormulaContext is { } constants) balance.FormulaContext = constants;
         if (running.FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 }) balance.FormulaExtensions = running.FormulaExtensions;
         balance.ApplyTo(Data.GameConfig);
     }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Brimvale.DTO;
 using Xunit;
@@ -37,15 +38,15 @@ public class FormulaRecordTests
     [Fact]
     public void All_variables_survive_the_file()
     {
-        var context = new FormulaContext();
+        object context = new FormulaContext();
         var variables = typeof(FormulaContext).GetProperties();
         for (var i = 0; i < variables.Length; i++) variables[i].SetValue(context, Convert.ChangeType(i + 1, variables[i].PropertyType, null));
 
-        var json = JsonNode.Parse(RecordJson.Write(context.Clone()))!.AsObject();
+        var json = JsonNode.Parse(RecordJson.Write(context))!.AsObject();
 
         Assert.Equal(45, json.Count);
         Assert.Equal(variables.Select(variable => variable.Name), json.Select(member => member.Key));
-        var read = RecordJson.Read<FormulaContext>(json.ToJsonString());
+        var read = json.Deserialize<FormulaContext>(RecordJson.Options);
         Assert.All(variables, variable => Assert.Equal(variable.GetValue(context), variable.GetValue(read)));
     }
 }

@@ -50,7 +50,7 @@ public class GameBalanacingTests
 
         Assert.False(Apply(document));
 
-        Assert.Same(context, _config.FormulaCollection.FormulaContext);
+        Assert.Equal(context, _config.FormulaCollection.FormulaContext);
         Assert.Same(rows, _config.FormulaCollection.FormulaExtensions);
     }
 }
