@@ -57,14 +57,13 @@ internal sealed class Strategy(Buyer buyer)
     /// <summary>Fields earn as far as the collectors can carry it.</summary>
     private IEnumerable<Wish> Economy()
     {
-        var collectors = CollectorManager.instance!;
         var fields = World.instance.parcelList.Where(field => field.data.parcelState == ParcelData.ParcelState.active).ToList();
-        var grown = fields.Where(field => field.data.hasManager).Sum(field => field.CashPerSecondTotal_NoManagerBoost());
-        var carried = collectors.CapacityTotal / collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost;
+        var income = EconomyCalculatorService.GetPlainIncome();
+        var (carried, grown) = (income.Carried, income.Grown);
         if (Data.hasCollectorManager && carried < 1.15 * grown)
         {
-            var gain = carried * (collectors.GetNextCapacityTotal(1) / collectors.CapacityTotal);
-            var price = collectors.GetNextAbholerPrice(0);
+            var gain = EconomyCalculatorService.GetPlainIncome(1).Carried - carried;
+            var price = CollectorManager.instance!.GetNextAbholerPrice(0);
             yield return new("collectors", price, price / gain, buyer.Collectors);
         }
         foreach (var field in fields)

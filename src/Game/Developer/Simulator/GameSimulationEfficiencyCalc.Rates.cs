@@ -19,34 +19,19 @@ public sealed partial class GameSimulationEfficiencyCalc
     /// <summary>Gold a second. The fields that are worked lie one after the other from the castle on; the collectors carry what they can.</summary>
     private double CalculateIdleCash()
     {
-        var limit = _settings.IgnoreCollector ? double.MaxValue : CollectorCashPerSecond();
-        var sum = 0.0;
+        var loading = FormulaService.GetAbholerKapazitaet(0) / World.collectorCount
+            / (FormulaService.GetAbholerLoadSpeed(0) * Power(BoostResearchType.AbholerLaden) * _settings.PrestigeFactor);
+        var income = new IdleIncome(World.collectorCapacity * Power(BoostResearchType.AbholerCapacityIncrease) * _settings.PrestigeFactor, loading,
+            2 * ParcelService.GetAvgDistancePerParcel(-1) / Power(BoostResearchType.AbholerLaufen));
         foreach (var field in Land)
-        {
-            if (field.parcelState != ParcelData.ParcelState.active) continue;
-            sum += GetYield(field) / (FormulaService.GetWorkerLoadSpeed(field) / Power(BoostResearchType.ArbeiterLaden));
-            if (limit < sum) return limit;
-        }
-        return sum;
+            if (field.parcelState == ParcelData.ParcelState.active)
+                income.Add(field.id + 1, GetYield(field) / (FormulaService.GetWorkerLoadSpeed(field) / Power(BoostResearchType.ArbeiterLaden)));
+        return _settings.IgnoreCollector ? income.Grown : income.Rate;
     }
 
     private double GetYield(ParcelData field) => FormulaService.GetFieldErtrag(field, 0) * (_settings.ResourceFactor / 100 * _settings.PrestigeFactor)
         * Power(BoostResearchType.AllParcelCapacityIncrease)
         * BoostResearchService.GetEffectPower(BoostResearchType.ParcelEntity_IncomeIncrease, 1, item => item is BoostResearchParcelConfig own && own.ParcelID == field.id);
-
-    private double CollectorCashPerSecond() =>
-        World.collectorCapacity * Power(BoostResearchType.AbholerCapacityIncrease) * _settings.PrestigeFactor / WalkTimeAllFieldsBackAndForth;
-
-    private double WalkTimeAllFieldsBackAndForth
-    {
-        get
-        {
-            var worked = Land.TakeWhile(land => land.parcelState == ParcelData.ParcelState.active).Count();
-            var loading = FormulaService.GetAbholerKapazitaet(0) / World.collectorCount
-                / (FormulaService.GetAbholerLoadSpeed(0) * Power(BoostResearchType.AbholerLaden) * _settings.PrestigeFactor);
-            return loading + 2 * (ParcelService.GetAvgDistancePerParcel(-1) * worked) / Power(BoostResearchType.AbholerLaufen);
-        }
-    }
 
     /// <summary>The first is the player's own sword, which nobody swings here.</summary>
     private double GetDPS()

@@ -12,6 +12,9 @@ public sealed partial class Collector : Component, IPointerTarget
     /// <summary>Each sets off so much after the one before.</summary>
     private const float StartStep = 0.5f;
 
+    /// <summary>The part of his share with which he turns back: sums are never quite exact.</summary>
+    private const double Full = 1 - 1e-9;
+
     /// <summary>While no field is open he looks again after so long.</summary>
     private const float Patience = 1;
 
@@ -173,7 +176,7 @@ public sealed partial class Collector : Component, IPointerTarget
     private void Leave()
     {
         _field.Live()?.OnCollectorLeft(id);
-        if (credit >= collectorManager.CapacityOneCollector / DataService.data.collectorCount) MoveUp();
+        if (credit >= collectorManager.CapacityOneCollector * Full) MoveUp();
         else MoveDown();
     }
 }

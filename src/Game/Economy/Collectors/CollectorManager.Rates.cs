@@ -29,20 +29,9 @@ public sealed partial class CollectorManager
     /// <summary>Seconds from one field to the next.</summary>
     public double WalkTimeSingleField => ParcelService.GetAvgDistancePerParcel(ParcelService.GetLastUnlockedParcelId(false)) / WalkSpeed;
 
-    public double OnlyWalkTimeAllFieldsBack => WayAlongAllFields / WalkSpeed * 2;
-
     /// <summary>Gold that is loaded in a second.</summary>
     public double WorkCashPerSecond =>
         FormulaService.GetAbholerLoadSpeed(0) * Research(BoostResearchType.AbholerLaden) * Values.GlobalWorkFactor * BoostLoadTimePower * GameDataService.PrestigeFactor;
-
-    /// <summary>Seconds that it takes a collector to load all that he can carry: more of the fields' gold costs him no time.</summary>
-    public double WorkTime => CapacityOneCollector / WorkCashPerSecond;
-
-    /// <summary>Seconds of a whole trip.</summary>
-    public double WalkTimeAllFieldsBackAndForth => WorkTime + WayAlongAllFields / WalkSpeed * 2;
-
-    /// <summary>The walk without the manager's boost; he still helps to load.</summary>
-    public double WalkTimeAllFieldsBackAndForth_NoManagerBoost => WorkTime + WayAlongAllFields / WalkSpeed_NoManagerBoost * 2;
 
     /// <summary>Each collector's share.</summary>
     public double CapacityOneCollector => AbholerService.GetAbholer() is { } card
@@ -52,9 +41,8 @@ public sealed partial class CollectorManager
 
     public double CapacityTotal => CapacityOneCollector * Data.collectorCount;
 
-    public double CashPerSecondTotal => CapacityTotal / WalkTimeAllFieldsBackAndForth;
-
-    private static float WayAlongAllFields => ParcelService.GetAvgDistancePerParcel(-1) * ParcelService.GetParcelAmount();
+    /// <summary>What they could bring home a second if the last field had gold without end.</summary>
+    public double CashPerSecondTotal => EconomyCalculatorService.GetIncome().Carried;
 
     private static double CapacityBoost => (double)Values.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor * Values.globalBoosterFactor;
 
@@ -62,7 +50,22 @@ public sealed partial class CollectorManager
     public double GetNextCapacityTotal(int levels) =>
         CapacityTotal * (FormulaService.GetAbholerKapazitaet(levels) / FormulaService.GetAbholerKapazitaet(0) - 1);
 
-    public double GetNextCashPerSecondTotal(int levels) => GetNextCapacityTotal(levels) / WalkTimeAllFieldsBackAndForth;
+    public double GetNextCashPerSecondTotal(int levels) => EconomyCalculatorService.GetIncome(levels).Carried - CashPerSecondTotal;
+
+    /// <summary>The collectors on their way with so many levels more, before they come to the first field.</summary>
+    public IdleIncome GetWay(int levels) => GetWay(levels, CapacityTotal, WorkCashPerSecond, WalkSpeed);
+
+    /// <summary>The same without the manager's boost and the drummer.</summary>
+    public IdleIncome GetPlainWay(int levels) =>
+        GetWay(levels, CapacityTotal / Data.collectorCapacityBoosterFactor, WorkCashPerSecond / BoostLoadTimePower, WalkSpeed_NoManagerBoost);
+
+    /// <summary>Each loads his own share, all at the same time.</summary>
+    private static IdleIncome GetWay(int levels, double capacity, double loadingSpeed, double walkingSpeed)
+    {
+        capacity *= FormulaService.GetAbholerKapazitaet(levels) / FormulaService.GetAbholerKapazitaet(0);
+        loadingSpeed *= FormulaService.GetAbholerLoadSpeed(levels) / FormulaService.GetAbholerLoadSpeed(0);
+        return new(capacity, capacity / Data.collectorCount / loadingSpeed, 2 * ParcelService.GetAvgDistancePerParcel(-1) / walkingSpeed);
+    }
 
     /// <summary>Gold a second that is loaded faster with so many levels.</summary>
     public double GetNextWorkTimeCashPerSecond(int levels) =>

@@ -10,20 +10,33 @@ public static class EconomyCalculatorService
 
     private static CollectorManager Collectors => World.instance.collectorManager;
 
-    private static double Throughput => Collectors.CapacityTotal / Collectors.WalkTimeAllFieldsBackAndForth;
-
     /// <param name="resultBoosterExcluded">Without managers' boosts, drummers, boosters and the friends' bonus: the measure of progress.</param>
     public static double CalculateIdleCash(out double resultBoosterExcluded)
     {
-        var drummed = DataService.data.collectorCapacityBoosterFactor;
-        var income = new IdleIncome(Throughput, Collectors.CapacityTotal / drummed / Collectors.WalkTimeAllFieldsBackAndForth_NoManagerBoost);
+        resultBoosterExcluded = GetPlainIncome().Rate;
+        return GetIncome().Rate * IncomeFactor();
+    }
+
+    /// <summary>What works by itself, with all that speeds it up now.</summary>
+    /// <param name="levels">That the collectors shall have more.</param>
+    public static IdleIncome GetIncome(int levels = 0)
+    {
+        var income = Collectors.GetWay(levels);
+        foreach (var field in Fields)
+            if (field.data.parcelState == ParcelData.ParcelState.active) income.Add(field.data.id + 1, field.data.hasManager ? field.CashPerSecondTotal() : 0);
+        return income;
+    }
+
+    /// <summary>The same without managers' boosts and drummers.</summary>
+    public static IdleIncome GetPlainIncome(int levels = 0)
+    {
+        var income = Collectors.GetPlainWay(levels);
         foreach (var field in Fields)
         {
-            if (field.data is not { parcelState: ParcelData.ParcelState.active, hasManager: true }) continue;
-            if (!income.Add(field.CashPerSecondTotal(), field.CashPerSecondTotal_NoManagerBoost() / field.data.CapacityBooster)) break;
+            if (field.data.parcelState != ParcelData.ParcelState.active) continue;
+            income.Add(field.data.id + 1, field.data.hasManager ? field.CashPerSecondTotal_NoManagerBoost() / field.data.CapacityBooster : 0);
         }
-        resultBoosterExcluded = income.Plain;
-        return income.Rate * IncomeFactor();
+        return income;
     }
 
     /// <summary>What the kingdom earns a second with nothing but what the player has for good.</summary>
@@ -38,12 +51,11 @@ public static class EconomyCalculatorService
     /// <summary>The slot of the first field at which the fields produce more than the collectors can carry.</summary>
     public static ParcelSlot? CalculateEfficiencyUntil()
     {
-        var throughput = Throughput;
-        var sum = 0.0;
+        var income = Collectors.GetWay(0);
         foreach (var field in Fields)
         {
-            sum += field.CashPerSecondTotal();
-            if (sum > throughput) return ParcelService.GetParcelSlot(field.data.id);
+            income.Add(field.data.id + 1, field.CashPerSecondTotal());
+            if (income.IsFull) return ParcelService.GetParcelSlot(field.data.id);
         }
         return null;
     }

@@ -207,11 +207,12 @@ public static class Advisor
     {
         var price = PriceOf(kind, id);
         if (price > Gold) return double.PositiveInfinity;
-        var (carried, grown) = (GetCarried(0), GetGrown());
+        var income = EconomyCalculatorService.GetPlainIncome();
+        var (carried, grown) = (income.Carried, income.Grown);
         var payback = kind switch
         {
-            AdviceKind.CollectorsManager when !Data.hasCollectorManager => price / Math.Min(carried, grown),
-            AdviceKind.CollectorsLevel when carried < grown * ahead => price / (GetCarried(1) - carried),
+            AdviceKind.CollectorsManager when !Data.hasCollectorManager => price / income.Rate,
+            AdviceKind.CollectorsLevel when carried < grown * ahead => price / (EconomyCalculatorService.GetPlainIncome(1).Carried - carried),
             AdviceKind.FieldLevel or AdviceKind.FieldManager when grown <= carried * ahead && ParcelService.GetParcel(id) is { data.parcelState: ParcelData.ParcelState.active } field =>
                 kind == AdviceKind.FieldManager ? price / field.CashPerSecondTotal_NoManagerBoost() : PaybackOfLevels(field),
             _ => double.PositiveInfinity,
@@ -227,23 +228,5 @@ public static class Advisor
         for (var ahead = 0; ahead < levels; ahead++) price += field.GetLevelPrice(ahead);
         var whole = levels > 0 ? price / field.GetNextParcelErtrag(levels) : double.PositiveInfinity;
         return Math.Min(field.GetLevelPrice(0) / field.GetNextParcelErtrag(1), whole) * field.AllWorkTime_NoBoostTime;
-    }
-
-    /// <summary>Gold a second of all fields that work by themselves.</summary>
-    private static double GetGrown()
-    {
-        var sum = 0.0;
-        foreach (var field in World.instance.parcelList)
-            if (field.data is { parcelState: ParcelData.ParcelState.active, hasManager: true }) sum += field.CashPerSecondTotal_NoManagerBoost();
-        return sum;
-    }
-
-    /// <summary>Gold a second that the collectors bring home with full bags, with so many levels more.</summary>
-    private static double GetCarried(int levels)
-    {
-        var capacity = Collectors.CapacityTotal * FormulaService.GetAbholerKapazitaet(levels) / FormulaService.GetAbholerKapazitaet(0);
-        var loading = Collectors.WorkCashPerSecond / Collectors.BoostLoadTimePower * FormulaService.GetAbholerLoadSpeed(levels) / FormulaService.GetAbholerLoadSpeed(0);
-        var way = Collectors.OnlyWalkTimeAllFieldsBack * Collectors.WalkSpeed / Collectors.WalkSpeed_NoManagerBoost;
-        return capacity / (way + capacity / loading);
     }
 }

@@ -1,42 +1,75 @@
+using Brimvale.DTO;
 using Xunit;
 
 namespace Brimvale.Tests;
 
 public class IdleIncomeTests
 {
-    // Fields that make 10, 20, 30 and 40 a second with their managers' boosts, half of it without.
+    private static PlayerWorldData Data => DataService.data;
+
+    // Fields that make 10, 20 and 30 a second. Bags are filled in no time, and each field lies a second farther, there and back.
     [Theory]
-    [InlineData(45, 100, 45, 30)]
-    [InlineData(1000, 100, 100, 50)]
-    [InlineData(30, 100, 30, 30)] // Exactly what two fields make: the third one overflows.
-    [InlineData(45, 12, 45, 12)]
-    [InlineData(0, 0, 0, 0)]
-    public void The_weaker_half_of_the_chain_counts(double throughput, double plainThroughput, double rate, double plain)
+    [InlineData(5, 5, 5)] // The first field fills all bags.
+    [InlineData(30, 20, 20)] // A third of the time for the first field, the rest for half of the second.
+    [InlineData(50, 30, 30)]
+    [InlineData(200, 60, 80)]
+    [InlineData(0, 0, 0)]
+    public void Collectors_bring_home_what_they_can_carry(double capacity, double rate, double carried)
     {
-        var income = new IdleIncome(throughput, plainThroughput);
-        foreach (var field in new double[] { 10, 20, 30, 40 })
-            if (!income.Add(field, field / 2))
-                break;
-        Assert.Equal((rate, plain), (income.Rate, income.Plain));
+        var income = new IdleIncome(capacity, 0, 1);
+        foreach (var place in new[] { 1, 2, 3 }) income.Add(place, 10 * place);
+        Assert.Equal(rate, income.Rate, 6);
+        Assert.Equal(carried, income.Carried, 6);
+        Assert.Equal(60, income.Grown);
     }
 
-    [Fact]
-    public void Levels_that_nobody_can_carry_leave_the_income_as_it_is_and_as_it_is_shown() => Kingdom.Play(game =>
+    /// <summary>Fields with managers and collectors who can carry nearly half of what grows.</summary>
+    private static void Arrange(GameHost game, int fields, int collectors)
     {
-        var field = World.instance.parcelList[0];
-        field.ActivateManager();
-        World.instance.collectorManager.StartManager();
-        var shown = new List<double>();
-        foreach (var level in new[] { 5, 6, 26, 51 })
+        game.Step = 0.05f;
+        for (var field = 1; field < fields; field++) Kingdom.AddField();
+        foreach (var field in World.instance.parcelList)
         {
-            field.LevelUp(level + 1 - field.data.levelCount);
-            field.AddNewWorker();
-            game.Wait(60);
-            shown.Add(DataService.data.idleCash);
-            var gold = DataService.data.bankBalance;
-            game.Wait(300);
-            Assert.Equal(shown[^1], (double)(DataService.data.bankBalance - gold) / 300, 0.05 * shown[^1]);
+            field.ActivateManager();
+            field.LevelUp(10 + 15 * (fields - field.data.id));
+            while (field.workerList.Count < field.WorkerCount) field.AddNewWorker();
         }
-        Assert.All(shown, income => Assert.Equal(shown[0], income, 6));
+        var manager = World.instance.collectorManager;
+        manager.StartManager();
+        while (manager.collectorList.Count < collectors) manager.UpdateCollectorList(true);
+        while (EconomyCalculatorService.GetIncome() is var income && income.Rate < 0.4 * income.Grown) CollectorManager.LevelUp(1);
+        game.Wait(300);
+    }
+
+    private static double Earn(GameHost game, int seconds)
+    {
+        var gold = Data.bankBalance;
+        game.Wait(seconds);
+        return (double)(Data.bankBalance - gold) / seconds;
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 8)]
+    [InlineData(5, 1)]
+    [InlineData(18, 4)]
+    public void The_bank_gets_what_is_shown(int fields, int collectors) => Kingdom.Play(game =>
+    {
+        Arrange(game, fields, collectors);
+        Assert.Equal(1, Earn(game, 1200) / Data.idleCash, 0.15);
+    });
+
+    [Fact]
+    public void Neither_another_field_nor_another_collector_makes_the_income_less() => Kingdom.Play(game =>
+    {
+        Arrange(game, fields: 4, collectors: 3);
+        var earned = Earn(game, 900);
+        World.instance.collectorManager.UpdateCollectorList(true);
+        Assert.InRange(Earn(game, 900), earned, 1.3 * earned);
+
+        var shown = Data.idleCash;
+        Kingdom.AddField().ActivateManager();
+        game.Wait(1);
+        Assert.InRange(Data.idleCash, shown, 1.3 * shown);
     });
 }
