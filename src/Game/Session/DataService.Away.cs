@@ -22,6 +22,13 @@ public sealed partial class DataService
         return seconds * EconomyCalculatorService.GetLastingIncome() * ValueLibrary.Instance!.idleCashMultiplier;
     }
 
+    /// <summary>Who strikes for the player waits until he is back.</summary>
+    private static void PauseHelpers()
+    {
+        AutoTapperDataService.Pause(data.lastSessionDate);
+        Magus.Pause(data.lastSessionDate);
+    }
+
     /// <summary>
     /// Adds the time since the world was last in play to what waits to be paid. Before boosters that ended meanwhile are forgotten:
     /// they drove the kingdom on as long as they ran.

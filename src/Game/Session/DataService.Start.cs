@@ -8,11 +8,14 @@ public sealed partial class DataService
         PushNotificationsService.Init();
         data = GameDataService.CurrentWorld!;
         if (data.bankBalance < 0) data.bankBalance = 0;
-        FutureDates.BringBack(GameDataService.PlayerData, Now);
+        SavedDates.Mend(GameDataService.PlayerData, Now);
         PatchWorldData();
         NextTargetService.FollowKingdom();
         ShopPlayerDataService.Boot();
         ValueLibrary.Instance!.InitValueLibrary();
+        // By the income with which the player left: what follows may work it out anew, and there are no fields yet.
+        PauseHelpers();
+        CountAbsence();
         FormulaService.Init();
         KnightRoster.Complete(data.Battlefield);
         PatchService.Init();
@@ -20,7 +23,6 @@ public sealed partial class DataService
         HelpToolTipService.Init();
         TrommlerDataService.Init();
         GameDataService.Boot();
-        CountAbsence();
         BoosterService.Boot();
         BoostResearchService.Init();
         world?.Init();

@@ -40,7 +40,7 @@ public sealed partial class DataService
     {
         if (!HasData) return;
         if (hasFocus) Return();
-        else FinalSave();
+        else Leave();
         SoundFX.RestoreVolume();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class DataService
         if (!HasData) return;
         var now = _lastFrame = Now;
         data.lastSessionDate = now;
-        if (UI.showWelcomeBack && !UI.adIsOpen && UI.currentPopup.Live() is not { LeadsOutside: true })
+        if (UI.showWelcomeBack && !UI.adIsOpen && !Controls.Battlefield.IsBossFighting() && UI.currentPopup.Live() is not { LeadsOutside: true })
         {
             UI.OpenBackAgainPopup();
             UI.showWelcomeBack = false;
@@ -70,6 +70,12 @@ public sealed partial class DataService
         PopupNotice.OpenNext();
         OwnedChests.OpenLeft();
         if (Controls.CloudPlayerData.HasServerChange && UI.IsGameFree) Controls.CloudPlayerData.HandleServerChange();
+    }
+
+    private static void Leave()
+    {
+        FinalSave();
+        PauseHelpers();
     }
 
     private void Return()

@@ -26,6 +26,9 @@ public sealed partial class Battlefield
 
     public static bool IsBattlefieldFighting() => Current is { IsFighting: true };
 
+    /// <summary>The boss's time runs: nothing may cover the fight.</summary>
+    public static bool IsBossFighting() => IsBattlefieldFighting() && GetBattlefieldState() is { IsBossFight: true };
+
     /// <summary>Launches what comes next: the wave, or the boss who waits.</summary>
     public static void StartBattlefield()
     {

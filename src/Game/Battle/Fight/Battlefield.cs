@@ -84,7 +84,7 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
         Battle.totalLossesBoss++;
         SoundFX.PlaySound("LoseBattle");
         // Who comes back reads first what his kingdom earned.
-        if (!UI.IsWelcomeBackOpen()) Alert.SetAlert(ContentData.getLabelText("Guide_BossLost"));
+        if (!UI.IsWelcomeBackDue()) Alert.SetAlert(ContentData.getLabelText("Guide_BossLost"));
         BattlefieldFightStateService.StopBattle();
         BattlefieldFightStateService.LaunchBattle();
     }

@@ -39,12 +39,14 @@ namespace Brimvale.Controller
         {
             if (!HasIdleFight()) return;
             var config = Owner.BattlefieldQuery.GetCurrentConfig();
-            var kills = Owner.BattlefieldFightStateService.GetCurrentState().FinalDPS * GetIdleFightTime().TotalSeconds / config.SingleOrkHP;
+            var orks = GameDataService.PlayerData.OrksPlayerCollection;
+            // What they had lost before counts on.
+            var damage = Owner.BattlefieldFightStateService.GetCurrentState().FinalDPS * GetIdleFightTime().TotalSeconds + orks.GetLostHP(config.SingleOrkHP);
+            var kills = damage / config.SingleOrkHP;
             var battle = World.Battlefield;
             var defeated = Math.Clamp(battle.DefeatedOrks + Math.Floor(kills), 0, config.AmountOrks);
-            var orks = GameDataService.PlayerData.OrksPlayerCollection;
             orks.Clear();
-            if (defeated < config.AmountOrks) orks.Create(new GridCell(0, 0), (kills - Math.Floor(kills)) * config.SingleOrkHP);
+            if (defeated < config.AmountOrks) orks.Create(new GridCell(0, 0), (1 + Math.Floor(kills) - kills) * config.SingleOrkHP);
             battle.DefeatedOrks = (int)defeated;
             World.lastFightSessionDate = TimeService.Current.UTCTime;
         }

@@ -102,6 +102,13 @@ public sealed partial class Magus : Component
         World.instance.druid.OnBoosterUpdated();
     }
 
+    /// <summary>Whoever was striking has done nothing since then.</summary>
+    public static void Pause(DateTime since)
+    {
+        foreach (var fighter in GameDataService.GameConfig.MagusConfigCollection.MagusConfigs)
+            if (Fighters.Get(fighter.Id) is { } record) new MagusBoost(fighter, record).Pause(since);
+    }
+
     /// <summary>By the product that stands for a fighter in the shop's catalogue.</summary>
     public static MagusConfig? Find(string productId)
     {

@@ -50,6 +50,14 @@ public sealed class MagusBoost(MagusConfig config, MagusData data)
         if (State == BoosterRunningState.Running) BoosterService.StopBooster(data.BoosterInstanceId);
     }
 
+    /// <summary>He has done nothing since then.</summary>
+    public void Pause(DateTime since)
+    {
+        if (State != BoosterRunningState.Running) return;
+        Booster!.BoosterRunningState = BoosterRunningState.Paused;
+        Booster.BoosterBreakTime = since;
+    }
+
     /// <summary>The strikes are over, and the rest begins.</summary>
     public void Finish()
     {

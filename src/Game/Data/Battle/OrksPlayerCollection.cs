@@ -12,6 +12,14 @@ public sealed class OrksPlayerCollection
         return null;
     }
 
+    /// <summary>By all together.</summary>
+    public double GetLostHP(double wholeHP)
+    {
+        var lost = 0.0;
+        foreach (var ork in OrkPlayerData) lost += Math.Clamp(wholeHP - ork.RestHP, 0, wholeHP);
+        return lost;
+    }
+
     public OrkPlayerData Create(GridCell cell, double hp)
     {
         var ork = new OrkPlayerData { GridPosition = cell, RestHP = hp };

@@ -29,8 +29,6 @@ public sealed class PopupBackAgain : Popup
 
     public required Button Collect { get; init; }
 
-    public required ButtonCallback CollectButton { get; init; }
-
     private static PlayerWorldData World => DataService.data;
 
     private static double ResearchFactor => BoostResearchService.GetEffectPower(BoostResearchType.WelcomeBackFactor, 1);
@@ -50,7 +48,6 @@ public sealed class PopupBackAgain : Popup
         Film.Show(_filmFactor, _cash);
         Diamonds.Show(DiamondFactor, _cash);
         ShowCollect();
-        CollectButton.Init(Exit);
         Motion.Cancel(BonusCashLabel);
         BonusCashLabel.Value(0, 1, CountSeconds, way => BonusCashLabel.Text = ToolCollection.GetNumberString(_cash * way)).With(Ease.OutCubic);
     }
@@ -125,14 +122,14 @@ public sealed class PopupBackAgain : Popup
     {
         var info = Kit.Text("Away", "", 34);
         var cash = Kit.Title("Amount", "0", 76, TextAlign.Centre, Tone.Gold);
-        var (pay, collectButton) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback());
+        var pay = new ButtonCallback { StaysEnabled = true };
         var watch = Kit.Button("Watch", Hue.Green, "", new PopupAdButton(), Kit.Icon("Icon", "icons/video", 62));
         var film = new MultiplierOffer("Film", Hue.Green, watch);
         var diamonds = new MultiplierOffer("Diamonds", Hue.Purple, Kit.Button("Pay", Hue.Purple, $"{TriplePrice}", pay, Kit.Icon("Icon", "icons/diamond", 56)));
         var offers = new Row("Offers", film, diamonds) { Spacing = 20 };
-        var collect = Kit.Button("Collect", Hue.Blue, "", collectButton).Sized(560);
+        var collect = Kit.Button("Collect", Hue.Blue, "", new PopupButtonExit()).Sized(560);
         collect.Label.With("icons/coin");
-        var popup = new PopupBackAgain { InfoText = info, BonusCashLabel = cash, Film = film, Watch = watch, Diamonds = diamonds, Content = offers, Collect = collect, CollectButton = collectButton };
+        var popup = new PopupBackAgain { InfoText = info, BonusCashLabel = cash, Film = film, Watch = watch, Diamonds = diamonds, Content = offers, Collect = collect };
         pay.callback = popup.PayMultiplicator;
         return Kit.BarePopup(popup, Kit.Panel("Panel", ContentData.getLabelText("PopupBackAgain_Title"), null,
             EveningView.Build(),

@@ -76,17 +76,24 @@ public sealed class AutoTapper : Component
     /// <summary>The button counts only the time of the game.</summary>
     protected override void OnFocus(bool hasFocus)
     {
-        if (hasFocus && _isBought) ShowPhase();
+        if (!hasFocus || !_isBought) return;
+        FollowBattle();
+        ShowPhase();
     }
 
     protected override void OnFrame()
     {
         if (!_isBought) return;
         AutoTapperDataService.Follow();
-        if (IsWaveFighting) AutoTapperDataService.ContinueAutoTapper();
-        else AutoTapperDataService.OnAutoTapperPause();
+        FollowBattle();
         if (_shown != CurrentPhase || IsTapping != AutoTapperDataService.IsAutoTapperRunning()) ShowPhase();
         if (IsTapping && Time.Now >= _nextTap) Tap();
+    }
+
+    private static void FollowBattle()
+    {
+        if (IsWaveFighting) AutoTapperDataService.ContinueAutoTapper();
+        else AutoTapperDataService.OnAutoTapperPause();
     }
 
     private void Come()

@@ -1,8 +1,8 @@
 namespace Brimvale;
 
 /// <summary>
-/// The helping hand's times: it strikes for a while and rests for long. Battles interrupt it, and what is left of its time waits
-/// until the next wave.
+/// The helping hand's times: it strikes for a while and rests for long. Bosses interrupt it, and so does the player who leaves:
+/// what is left of its time waits.
 /// </summary>
 public static class AutoTapperDataService
 {
@@ -40,10 +40,13 @@ public static class AutoTapperDataService
         QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.Autotapper);
     }
 
-    public static void OnAutoTapperPause()
+    public static void OnAutoTapperPause() => Pause(Now);
+
+    /// <summary>It has done nothing since then. Once its time is up there is nothing to pause.</summary>
+    public static void Pause(DateTime since)
     {
-        if (!IsAutoTapperRunning()) return;
-        Data.StopTime = Now;
+        if (!Data.IsRunning || (DateTime)Data.StartTime + Config.RunTime <= since) return;
+        Data.StopTime = since;
         Data.IsRunning = false;
     }
 
@@ -54,7 +57,7 @@ public static class AutoTapperDataService
         Data.IsRunning = true;
     }
 
-    /// <summary>Its rest begins when its time is up, also while the game is closed. Asked every frame.</summary>
+    /// <summary>Its rest begins when its time is up. Asked every frame.</summary>
     public static void Follow()
     {
         if (!Data.IsRunning || GetRestRunTime() > 0) return;

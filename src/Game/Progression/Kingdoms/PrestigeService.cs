@@ -59,8 +59,7 @@ public static partial class PrestigeService
         if (!UI.HasLoadedCompletely || !UI.IsGameFree || !LeadsOn) return;
         var way = GetKeyProgress();
         var isDue = Player.HasSeenPrincessDialogOpen ? way >= 1 && !HasKeyForNextPrestige() : way * 100 > GetCurrent().PrincessAppearsTriggerValue;
-        // A boss doesn't wait.
-        if (!isDue || Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true } && Controls.Battlefield.IsBattlefieldFighting()) return;
+        if (!isDue || Controls.Battlefield.IsBossFighting()) return;
         if (Player.HasSeenPrincessDialogOpen) UI.OpenPrestigeKeyPopup();
         else UI.ShowPrincessDialog();
     }

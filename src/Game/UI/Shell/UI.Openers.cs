@@ -270,10 +270,10 @@ public sealed partial class UI
     /// <summary>Welcomes the player back with what the kingdom earned meanwhile, whatever else is open.</summary>
     public static void OpenBackAgainPopup()
     {
-        if (!showWelcomeBack || instance.Live() == null || DataService.GetBonusCash() is not (> 0 and var cash)) return;
+        if (!IsWelcomeBackDue() || instance.Live() == null) return;
         if (IsAnyPopupOpen && !IsWelcomeBackOpen()) currentPopup.Live()?.Exit();
         if (instance!.state != State.game) ExitLayer();
-        PopupOf<PopupBackAgain>().Open(cash);
+        PopupOf<PopupBackAgain>().Open(DataService.GetBonusCash());
     }
 
     public static void OpenLoadingScreen()
@@ -282,6 +282,9 @@ public sealed partial class UI
         if (ui._loadingScreen.Live() == null) ui._loadingScreen = Runtime.Current.Scenes.Add(LoadingScreen.Build()).Get<LoadingScreen>();
         ui._loadingScreen!.Open();
     }
+
+    /// <summary>There is gold for the player, and he hasn't heard of it.</summary>
+    public static bool IsWelcomeBackDue() => showWelcomeBack && DataService.GetBonusCash() > 0;
 
     public static bool IsWelcomeBackOpen() => IsAnyPopupOpen && currentPopup is PopupBackAgain;
 }

@@ -42,7 +42,7 @@ public static class HelpToolTipService
             }
             else
             {
-                if (record != null && Now <= record.NextShowTime || !Visits.MayCome || !HelpToolTipRules.IsDue(tip)) continue;
+                if (record != null && IsSilent(record, tip) || !Visits.MayCome || !HelpToolTipRules.IsDue(tip)) continue;
                 record ??= Records.Create(tip.ID);
                 (record.ShowTime, record.HasPlayerClickedAway) = (Now, false);
             }
@@ -67,6 +67,10 @@ public static class HelpToolTipService
         if (!GameSettings.data.IsToolTipsOn) Records.Clear();
         _toolTipsUpdate.Raise();
     }
+
+    /// <summary>Who tapped it doesn't see it for a while; a date further ahead comes from a clock that ran wrong.</summary>
+    private static bool IsSilent(HelpToolTipPlayerData record, HelpToolTipConfig tip) =>
+        Now <= record.NextShowTime && Spans.Between(Now, record.NextShowTime) <= tip.RecheckTime;
 
     private static bool IsShown(HelpToolTipPlayerData record) => record is { ShowTime.IsEmpty: false, HasPlayerClickedAway: false };
 }

@@ -52,8 +52,6 @@ public sealed class TutorialGuide : Component
 
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
 
-    private static bool IsBossFight => Controls.Battlefield.IsBattlefieldFighting() && Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true };
-
     private static bool IsLearning => DataService.data.turorialState < TurorialState.BuyNextTarget;
 
     protected override void OnCreated() => Current = this;
@@ -111,7 +109,7 @@ public sealed class TutorialGuide : Component
         if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
         var aim = TutorialAims.Step(canPay);
         if (!_hasLooked && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
-        var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !IsBossFight && _state != TurorialState.BuildNewWheatParcel;
+        var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
         if (aim == null && _advice is { } advice && hesitates) aim = TutorialAims.PlaceOf(advice);
         Pointer.PointAt(aim);
         _leads = Pointer.Active;

@@ -103,6 +103,29 @@ public class BattleTests
         Assert.Empty(game.Save.Errors);
     }
 
+    /// <summary>A knight needs 100 seconds for an ork, or four hours: short visits and absences add up.</summary>
+    [Theory]
+    [InlineData(100, 90, 15)]
+    [InlineData(14_400, 31, 0)]
+    public void Blows_add_up_whether_the_player_looks_or_not(double secondsPerOrk, int away, int defeated)
+    {
+        using var game = new BattleGame();
+        game.SetOrks(40);
+        game.Save.Config.BattlefieldConfigCollection.BattlefieldStartInfo.OrksHP = 40 * secondsPerOrk;
+        game.Hire(1, 1);
+        game.Start();
+        for (var round = 0; round < 16; round++)
+        {
+            game.World.lastFightSessionDate = TimeService.Current.UTCTime;
+            game.Save.Wait(away);
+            Battlefield.ApplyIdleFight();
+            game.Play(10);
+        }
+        // Each time the orks need a moment to their places.
+        Assert.Equal(40 * secondsPerOrk - 16 * (away + 10), game.State.RestTotalHP, 30d);
+        Assert.Equal(defeated, game.Battle.DefeatedOrks);
+    }
+
     [Fact]
     public void Rows_fill_up_from_the_front_and_the_bought_strength_counts_once()
     {

@@ -13,20 +13,19 @@ internal static class Kingdom
     });
 
     /// <summary>Plays, closes the game, and opens it again so much later by the clock.</summary>
-    public static void Restart(Action<GameHost> before, TimeSpan later, Action<GameHost> after)
+    public static void Restart(Action<GameHost> before, TimeSpan later, Action<GameHost> after) => Restart((TimeSpan.Zero, before), (later, after));
+
+    /// <summary>Opens the game again and again, each time so long after the first by the clock.</summary>
+    public static void Restart(params IReadOnlyList<(TimeSpan Clock, Action<GameHost> Play)> visits)
     {
-        var options = new HostOptions { DataFolder = Directory.CreateTempSubdirectory("brimvale-").FullName, Seed = 1, Clock = GameHost.DefaultStart };
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            before(game);
-            game.Runtime.Quit();
-        }, options);
-        GameHost.Play(game =>
-        {
-            game.Enter();
-            after(game);
-        }, options with { Clock = options.Clock + later });
+        var options = new HostOptions { DataFolder = Directory.CreateTempSubdirectory("brimvale-").FullName, Seed = 1 };
+        foreach (var visit in visits)
+            GameHost.Play(game =>
+            {
+                game.Enter();
+                visit.Play(game);
+                game.Runtime.Quit();
+            }, options with { Clock = GameHost.DefaultStart + visit.Clock });
         Directory.Delete(options.DataFolder, recursive: true);
     }
 

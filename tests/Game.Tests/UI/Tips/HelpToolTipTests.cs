@@ -57,6 +57,12 @@ public class HelpToolTipTests
         HelpToolTipService.CheckToolTips();
         Assert.False(IsShown(HelpToolTipService.KnightBuyTip));
         Assert.Empty(Bubbles);
+
+        // The clock ran a year ahead when it was tapped.
+        var record = GameDataService.PlayerData.HelpToolTipsPlayerDataCollection.GetByDefinition(HelpToolTipService.KnightBuyTip)!;
+        record.NextShowTime = (DateTime)record.NextShowTime + TimeSpan.FromDays(365);
+        HelpToolTipService.CheckToolTips();
+        Assert.True(IsShown(HelpToolTipService.KnightBuyTip));
     });
 
     [Fact]
