@@ -37,8 +37,15 @@ internal static class Days
             var days = day <= MostDays ? $"{day}" : "never";
             table.Add($"{name,-12} {days,10} {hour.Take(10).Count(row => row.News.Count > 0),14} {fields,11} {Timeline.Number(hour[^1].Income),11} {hour.Max(row => row.LongestWait),10:0} s {ParcelService.GetParcelAmount(),11}");
             if (day > MostDays || PrestigeService.IsLastWorld()) break;
+            // Nobody tells him to but the game.
+            var home = GameDataService.PlayerData.KingdomId;
+            if (!bot.Play(visit, () => GameDataService.PlayerData.KingdomId != home))
+            {
+                table.Add("He stays: nothing has led him on.");
+                break;
+            }
             bot = player(game);
-            bot.SailOn();
+            bot.Timeline.KnowWhatTravels();
             PlayFirstHour(bot);
             game.CheckErrors();
         }
@@ -56,11 +63,11 @@ internal static class Days
             {
                 bot.Leave(number == 1 ? night : pause);
                 var news = bot.Timeline.FirstTimes.Count;
-                bot.Play(visit);
+                var hasWon = bot.Play(visit, () => HasWon);
                 var end = bot.Timeline.Rows[^1];
                 Console.WriteLine($"{day,6} {number,6} {Timeline.Number(end.Gold),9} {Timeline.Number(end.Income),9} {Timeline.Number(end.Army),9}  "
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));
-                if (HasWon) return day;
+                if (hasWon) return day;
             }
         }
         return MostDays + 1;

@@ -29,14 +29,14 @@ public sealed class Bot
     /// <summary>Knows the numbers: buys what pays back soonest.</summary>
     public static Bot Greedy(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new LeaveLayers(hands), new Pointers(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Voyage(hands), new LeaveLayers(hands), new Pointers(hands),
         new Work(hands), new Conquest(hands), new Boosts(hands), new Heroes(hands), new Challenge(hands), new Investments(hands), new Battle(hands),
     ]);
 
     /// <summary>Does what the hand, the king and the marks ask for, and nothing cleverer.</summary>
     public static Bot Obedient(GameHost game) => new(game, hands =>
     [
-        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Work(hands), new Obedience(hands),
+        new Answers(hands), new Rewards(hands), new Guests(hands), new HelpingHand(hands), new Voyage(hands), new Work(hands), new Obedience(hands),
         new LeaveLayers(hands), new Boosts(hands), new Heroes(hands), new Marks(hands), new SteadyFight(hands),
     ]);
 
@@ -52,30 +52,21 @@ public sealed class Bot
         _game.WaitUntil(() => UI.HasLoadedCompletely, "the game is open");
     }
 
-    public void Play(TimeSpan time)
+    /// <param name="time">At most.</param>
+    /// <param name="until">Ends the play as soon as it holds; not asked between two kingdoms.</param>
+    /// <returns>Whether it holds.</returns>
+    public bool Play(TimeSpan time, Func<bool>? until = null)
     {
         for (var end = Time.Real + time.TotalSeconds; Time.Real < end;)
         {
+            if (UI.HasLoadedCompletely && until?.Invoke() == true) return true;
             if (!Act()) _game.Wait(0.3);
-            if (Time.Real < _nextLook) continue;
+            // On the way to another kingdom there is nothing to see.
+            if (Time.Real < _nextLook || !UI.HasLoadedCompletely) continue;
             _nextLook = Time.Real + 1;
             Timeline.Look();
         }
-    }
-
-    /// <summary>By the map to the next kingdom, whose key the player has.</summary>
-    public void SailOn()
-    {
-        while (!UI.IsGameFree)
-            if (!Act()) _game.Wait(0.3);
-        Timeline.Know(News.OfEveryKingdom());
-        var next = PrestigeService.GetNext()!;
-        foreach (var place in new[] { "Buttons/Map", "Islands/" + next.Name, "PopupPrestige/Panel/Content/Foot/Sail" })
-        {
-            _game.Tap(place);
-            _game.Wait(1);
-        }
-        _game.WaitUntil(() => UI.HasLoadedCompletely && GameDataService.PlayerData.KingdomId == next.WorldId, $"{next.Name} is open");
+        return false;
     }
 
     /// <summary>The player closes the window and comes back.</summary>
@@ -89,6 +80,7 @@ public sealed class Bot
     /// <summary>False when there is nothing to do but wait.</summary>
     private bool Act()
     {
+        if (!UI.HasLoadedCompletely) return false;
         foreach (var habit in _habits)
             if (habit.Act()) return true;
         return false;

@@ -48,8 +48,8 @@ public sealed class Timeline(Func<DateTime> clock)
         _lastPurchase += away;
     }
 
-    /// <summary>That is no news to him any more.</summary>
-    public void Know(IEnumerable<string> news) => _known.UnionWith(news);
+    /// <summary>What came along from the last kingdom is no news in this one.</summary>
+    public void KnowWhatTravels() => _known.UnionWith(News.OfEveryKingdom());
 
     public void Purchase()
     {

@@ -1,19 +1,45 @@
+using SkiaSharp;
+
 namespace Brimvale;
 
-/// <summary>The gate to the sea. Its lock falls and its doors open when the next kingdom's key is won.</summary>
-public sealed class Harbour : ActivatableItem
+/// <summary>
+/// The gate to the sea. Its lock falls and its doors open when the next kingdom's key is won; in a festival they stand open. Then a tap
+/// leads to the map, before it tells what opens the gate.
+/// </summary>
+public sealed class Harbour : ActivatableItem, IPointerTarget
 {
     private const float Size = 0.86f;
     private const float Hinge = 62;
+    private const float Rattle = 18;
+
+    private static readonly SKRect gate = new(-110, -150, 110, 14);
 
     private readonly SceneObject _left = new("Left", new Sprite("world/harbour-door-left")) { Position = new(-Hinge, 0) };
     private readonly SceneObject _right = new("Right", new Sprite("world/harbour-door-right")) { Position = new(Hinge, 0) };
     private readonly SceneObject _lock = new("Lock", new Sprite("world/harbour-lock"));
     private bool _isOpen;
 
+    Vector2 IPointerTarget.Centre => new(0, -60);
+
+    public bool Contains(Vector2 point) => gate.Contains(point.X, point.Y);
+
+    public void OnClick(Vector2 position)
+    {
+        if (UI.pressUIElement || !UI.IsGameFree) return;
+        if (_isOpen || !PrestigeService.LeadsOn || PrestigeService.GetNext() is not { } next)
+        {
+            UI.OpenMap();
+            return;
+        }
+        Motion.Cancel(_lock);
+        _lock.Rotation = Rattle;
+        _lock.Turn(0, 0.5f).With(Ease.OutBounce);
+        Alert.SetAlert(ContentData.getLabelText("Harbour_Locked", PrestigeService.NameOf(next), ToolCollection.GetNumberString(next.NeededIdleCash)));
+    }
+
     public override void UpdateValues()
     {
-        if (_isOpen || !PrestigeService.HasKeyForNextPrestige()) return;
+        if (_isOpen || !(PrestigeService.HasKeyForNextPrestige() || EventService.IsPlayingEvent)) return;
         _isOpen = true;
         if (!UI.HasLoadedCompletely)
         {

@@ -16,6 +16,9 @@ public sealed class Map : LayerBase
     /// <summary>How much longer the way is in a long window.</summary>
     private float _stretch = 1;
 
+    /// <summary>The island whose key the player has.</summary>
+    public Component? Open { get; private set; }
+
     /// <summary>Shows how far the player has come.</summary>
     public void Boot()
     {
@@ -29,6 +32,7 @@ public sealed class Map : LayerBase
             var island = islands[i].Build();
             island.Position = PlaceOf(i, islands.Count);
             _islands.Add(island);
+            if (islands[i].IsOpen) Open = island.Get<ButtonBase>();
         }
         ShowBottom();
     }

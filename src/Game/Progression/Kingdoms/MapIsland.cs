@@ -17,6 +17,8 @@ internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
 
     public bool IsNext { get; } = PrestigeService.LeadsOn && kingdom == PrestigeService.GetNext();
 
+    public bool IsOpen => IsNext && PrestigeService.HasKeyForNextPrestige();
+
     /// <summary>Played, or played now.</summary>
     public bool IsKnown => _isHome || kingdom.Index == 0 || PrestigeService.HasPlayed(kingdom.WorldId);
 
@@ -27,7 +29,7 @@ internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
         island.Add(BuildPlate());
         if (_isHome && !_isEvent) AddPlayer(island);
         if (_isHome && _isEvent) island.Add(Say("Map_Return"));
-        if (IsNext && PrestigeService.HasKeyForNextPrestige()) island.Add(Kit.Alert().At(Anchor.Centre, new Margin(400, 180, 0, 0)));
+        if (IsOpen) island.Add(Kit.Alert().At(Anchor.Centre, new Margin(400, 180, 0, 0)));
         island.Add(new ButtonCallback(Choice) { StaysEnabled = true });
         return island;
     }

@@ -40,8 +40,6 @@ public sealed class ButtonQuest : ButtonBase
     public Box Build()
     {
         _progress.Scale = new Vector2(0.4f);
-        var button = Kit.IconButton("Quests", Hue.Purple, "icons/scroll", this, _count, _progress.Sized(230, 54).At(Anchor.Bottom, new Margin(0, 0, 0, -50)));
-        button.Margin = new Margin(0, 0, 0, 22);
-        return button;
+        return Kit.IconButton("Quests", Hue.Purple, "icons/scroll", this, _count, _progress.Sized(230, 54).At(Anchor.Bottom, new Margin(0, 0, 0, -50)));
     }
 }

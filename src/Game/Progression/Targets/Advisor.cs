@@ -46,10 +46,11 @@ public static class Advisor
 
     private static CollectorManager Collectors => CollectorManager.instance!;
 
-    /// <summary>What can be paid now and should be; nothing while it is better to wait.</summary>
+    /// <summary>What can be paid now and should be; nothing while it is better to wait, or to sail on.</summary>
     /// <param name="named">What the king has asked the player to save for, in gold; 0 for nothing.</param>
     public static Advice? Next(double named = 0)
     {
+        if (PrestigeService.HasKeyForNextPrestige()) return null;
         if (GetPassedOver() is { } manager) return manager;
         var aim = named > 0 ? null : GetAim();
         if (aim is { } goal && goal.Price <= Gold) return goal;

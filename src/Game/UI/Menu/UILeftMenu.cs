@@ -1,12 +1,12 @@
 namespace Brimvale;
 
-/// <summary>The buttons at the left edge: the king's quests, and after the tutorial today's gift, the bundle, the offer that runs out, a festival, friends.</summary>
+/// <summary>The buttons in the upper left corner: the king's quests, and after the tutorial today's gift, the bundle, the offer that runs out, a festival, friends.</summary>
 public sealed class UILeftMenu : Component
 {
     private const string Bundle = "de.quarn.brimvale.boosterbundle01";
     private const float LastMinute = 60;
 
-    /// <summary>Small, for the harbour and the princess stand beside them.</summary>
+    /// <summary>Small, for the castle's flags wave beside them.</summary>
     private static readonly Vector2 buttonSize = new(90, 97);
 
     private Image _offerPicture = null!;
@@ -22,13 +22,13 @@ public sealed class UILeftMenu : Component
 
     private static bool IsUnlocked => DataService.HasData && DataService.data.turorialState > WorldData.TurorialState.ExecuteUseGlobalBooster;
 
-    public Column Build()
+    public Row Build()
     {
         var offer = Kit.IconButton("Offer", Hue.Orange, "icons/gift", new ButtonCallback(BuyOffer) { StaysEnabled = true });
         _offerPicture = offer.Find("Icon")!.Get<Image>()!;
         _quests = new ButtonQuest().Build();
         _quests.Active = false;
-        var menu = new Column("LeftMenu",
+        var menu = new Row("LeftMenu",
             this,
             _quests,
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
@@ -36,7 +36,7 @@ public sealed class UILeftMenu : Component
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
             _event = Kit.IconButton("Event", Hue.Blue, "", new ButtonCallback(UI.OpenEventPopup) { StaysEnabled = true }),
             _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }, _friendHasCome))
-        { Spacing = 8, Across = Across.Centre, Active = false };
+        { Spacing = 8, Across = Across.Start, Active = false };
         foreach (var button in new[] { _quests, _gift, _bundle, offer, _event, _friends }) button.Size = buttonSize;
         return menu;
     }

@@ -39,7 +39,7 @@ public sealed partial class UI
             new Row("Counters", gold, diamonds) { Anchor = Anchor.TopLeft, Margin = new Margin(18, 20, 0, 0), Spacing = 62 },
             income,
             Kit.IconButton("Settings", Hue.Blue, "icons/gear", settings).At(Anchor.TopRight, new Margin(0, 16, 24, 0)),
-            menu.Build().At(Anchor.TopLeft, new Margin(14, 190, 0, 0)),
+            menu.Build().At(Anchor.TopLeft, new Margin(18, 184, 0, 0)),
             battle,
             bottom)
         { Anchor = Anchor.Fill };

@@ -84,8 +84,8 @@ internal static class IntroPictures
         var scene = Stage(
             land,
             new SceneObject("Field", new Sprite("fields/plot-wheat"), new SceneObject("Crop", new Sprite("fields/wheat-1/crop"))) { Position = new(545, 1158) },
-            Harbour.Build(KingdomTheme.First, new(186, 370)),
-            Actor("princess", 206, 524, 0.7f, "idle"),
+            Harbour.Build(KingdomTheme.First, Land.Harbour),
+            Actor("princess", Land.Princess.X, Land.Princess.Y, 0.7f, "idle"),
             Thing("prison", 992, 590, 0.56f),
             Actor("king", 868, 640, 0.8f, "sleep"),
             Snores(908, 444, 1),

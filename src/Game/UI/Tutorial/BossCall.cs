@@ -28,7 +28,7 @@ public sealed class BossCall : Component
 
     protected override void OnFrame()
     {
-        var waits = TutorialAims.BossWaits && UI.IsGameFree && (!BattleField.IsKingdomWon || IsHappyEndNear) && CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder > OutOfSight;
+        var waits = TutorialAims.BossWaits && UI.IsGameFree && !PrestigeService.HasKeyForNextPrestige() && (!BattleField.IsKingdomWon || IsHappyEndNear) && CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder > OutOfSight;
         if (waits == _button.Active) return;
         _button.Active = waits;
         if (!waits) return;

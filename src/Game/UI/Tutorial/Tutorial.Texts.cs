@@ -66,6 +66,7 @@ public static partial class Tutorial
 
     private static string GetHint()
     {
+        if (PrestigeService.HasKeyForNextPrestige()) return ContentData.getLabelText("Guide_Sail", PrestigeService.NameOf(PrestigeService.GetNext()!));
         if (NextTargetService.GetNextTarget() is not { } target) return "";
         if (target is { ItemType: NextTargetType.FieldManager, HasMinimumField: false })
             return ContentData.getLabelText("NextTarget_UnlockNextField", World.ParcelDataCollection.ParcelDatas.Count + 1);

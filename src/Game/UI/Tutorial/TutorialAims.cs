@@ -54,6 +54,7 @@ internal static class TutorialAims
     {
         get
         {
+            if (PrestigeService.HasKeyForNextPrestige()) return null;
             if (LostChest.Current is { } chest) return chest;
             if (Obstacle.instance.Live() is { IsConquestPending: true } wall) return wall.deleteButton;
             foreach (var land in World.instance.parcelList)
@@ -61,6 +62,9 @@ internal static class TutorialAims
             return BossWaits && IsArmyStrong ? BossCall.Current ?? BattlePanel.Current!.startButton : null;
         }
     }
+
+    /// <summary>To the next kingdom, whose key the player has.</summary>
+    public static Component? WayOn => PrestigeService.HasKeyForNextPrestige() ? UI.instance!.mapButton.Button : null;
 
     /// <summary>Where the kingdom sells what is advised.</summary>
     public static Component? PlaceOf(Advice advice) => advice.Kind switch
@@ -73,9 +77,13 @@ internal static class TutorialAims
         _ => UI.instance!.shopButton.Button,
     };
 
-    /// <summary>In the barracks: whom to hire or to train, then how to leave. In the shop: what the king recommends.</summary>
+    /// <summary>
+    /// In the barracks: whom to hire or to train, then how to leave. In the shop: what the king recommends. On the map: the island whose
+    /// key the player has.
+    /// </summary>
     public static Component? InLayer(LayerBase? layer, Advice? advice) => layer switch
     {
+        Map map => map.Open,
         CasernLayer barracks when Data.turorialState == TurorialState.enableArmy => barracks.knightPanels[1].buttonLevelUp,
         CasernLayer barracks when advice is { Kind: AdviceKind.Knight, Id: var knight } => barracks.knightPanels[knight].buttonLevelUp,
         CasernLayer => layer.Object.GetInChildren<ButtonExitLayer>(),

@@ -110,7 +110,7 @@ public sealed class TutorialGuide : Component
         var aim = TutorialAims.Step(canPay);
         if (!_hasLooked && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
         var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
-        if (aim == null && _advice is { } advice && hesitates) aim = TutorialAims.PlaceOf(advice);
+        if (aim == null && hesitates) aim = _advice is { } advice ? TutorialAims.PlaceOf(advice) : TutorialAims.WayOn;
         Pointer.PointAt(aim);
         _leads = Pointer.Active;
         SecondPointer.PointAt(TutorialAims.Second);

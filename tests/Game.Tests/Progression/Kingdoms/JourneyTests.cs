@@ -1,3 +1,4 @@
+using Brimvale.Bots;
 using Brimvale.DTO;
 using Xunit;
 
@@ -71,6 +72,32 @@ public sealed class JourneyTests : IDisposable
             Assert.IsType<Worker>(TutorialGuide.Current!.Pointer.Aim);
         });
     }
+
+    [Fact]
+    public void With_the_key_in_hand_everything_leads_on() => Play(game =>
+    {
+        Tutorial.SetTutorialState(WorldData.TurorialState.NextTargetPurchased);
+        (Player.HasSeenPrincessDialogOpen, DataService.data.firstShopClicked) = (true, true);
+        (DataService.data.hasCollectorManager, DataService.data.firstParcelData!.hasManager) = (true, true);
+        UI.UnlockUIFull();
+        game.Tap("Harbour");
+        game.Wait(0.5);
+        Assert.Contains("Frostfell", Alert.instance!.label.Text, StringComparison.Ordinal);
+        Assert.Null(UI.Layer<Map>());
+
+        Earn(PrestigeService.GetNext()!.NeededIdleCash);
+        game.WaitUntil(() => UI.currentPopup is PopupPrestigeKey, "the key is there");
+        game.Wait(0.5);
+        game.Tap("PopupPrestigeKey/Panel/Content/Collect");
+        game.Wait(2);
+        game.Tap("Harbour");
+        game.Wait(0.5);
+        Assert.NotNull(UI.Layer<Map>());
+        game.Key("Escape");
+
+        // He knows nothing of ships, but does what he is told.
+        Assert.True(Bot.Obedient(game).Play(TimeSpan.FromMinutes(3), () => Player.KingdomId == 1));
+    });
 
     [Fact]
     public void Who_finishes_the_last_kingdom_sees_the_happy_end_once_and_may_begin_again() => Play(game =>
