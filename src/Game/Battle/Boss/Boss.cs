@@ -51,14 +51,11 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
         BattlefieldView.Current.Live()?.Taunt.Show();
     }
 
-    /// <summary>His time runs only while he is hurt. Who falls with the last grain of sand has fallen in time.</summary>
     public void OnOrkDamage(double hp, GridCell cell)
     {
         Record.GridPosition = cell;
         Record.HasUnlocked = true;
         Record.RestHP = hp;
-        Record.RestTime -= Time.Delta;
-        if (Record.RestTime <= 0 && hp > 0) Events.TriggerBattleLost();
     }
 
     public void OnOrkIsDead(GridCell cell)
@@ -83,11 +80,7 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
 
     public override void OnBattleFinish() => StopFighting();
 
-    public override void OnBattleLost()
-    {
-        StopFighting();
-        BattlefieldView.Current.Live()?.Taunt.Mock();
-    }
+    public override void OnBattleLost() => StopFighting();
 
     public override void OnBattleWon()
     {
@@ -95,7 +88,17 @@ public sealed class Boss : BattleEntity, IGrid, IOrkProvider, IBoss
         BattlefieldView.Current.Live()?.Taunt.Hide();
     }
 
-    public override void OnBattleTick(BattleFieldState state) => OrkProviderService.OrkBattleTick(state);
+    /// <summary>
+    /// His time runs while he stands in the fight, however often he is struck. Who falls with the last grain of sand has fallen in time.
+    /// </summary>
+    public override void OnBattleTick(BattleFieldState state)
+    {
+        var isStruck = OrkProviderService.FindForemost() is { IsFighting: true };
+        OrkProviderService.OrkBattleTick(state);
+        if (!isStruck || !_isFightStarted) return;
+        Record.RestTime -= state.Tick;
+        if (Record.RestTime <= 0) Events.TriggerBattleLost();
+    }
 
     private void StopFighting()
     {

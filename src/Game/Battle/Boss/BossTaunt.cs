@@ -3,7 +3,10 @@ namespace Brimvale;
 /// <summary>What the boss has to say while he waits for the knights.</summary>
 public sealed class BossTaunt : Component
 {
-    private const int Count = 5;
+    private const int Count = 10;
+
+    /// <summary>Whoever comes next says the next: nobody repeats the one before him.</summary>
+    private int _next = Runtime.Current.Random.Next(Count);
 
     public required LabelBox Text { get; init; }
 
@@ -16,10 +19,14 @@ public sealed class BossTaunt : Component
         return new SceneObject("BossTaunt", new BossTaunt { Text = text }, bubble) { ChildSpace = Space.Canvas, Active = false };
     }
 
-    public void Show() => Say("Boss_Taunt" + Runtime.Current.Random.Next(Count));
+    public void Show()
+    {
+        Say("Boss_Taunt" + _next);
+        _next = (_next + 1) % Count;
+    }
 
     /// <summary>The knights were too slow.</summary>
-    public void Mock() => Say("Boss_Won");
+    public void Mock(bool wasClose) => Say(wasClose ? "Boss_WonBarely" : "Boss_Won");
 
     private void Say(string label)
     {
@@ -31,4 +38,7 @@ public sealed class BossTaunt : Component
     }
 
     public void Hide() => Active = false;
+
+    /// <summary>Nobody hears him where he isn't seen.</summary>
+    protected override void OnFrame() => Object.Alpha = CameraDrag.instance.Live() is { SeesBattle: false } ? 0 : 1;
 }

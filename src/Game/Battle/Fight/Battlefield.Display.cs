@@ -1,8 +1,13 @@
+using Brimvale.Controls.Views;
+
 namespace Brimvale.Controls;
 
 /// <summary>What the fight shows around the battlefield.</summary>
 public sealed partial class Battlefield
 {
+    /// <summary>A boss with less of his strength left has only just won.</summary>
+    private const double Close = 0.15;
+
     private void ShowFight()
     {
         Weapon.instance.Live()?.SetState(WeaponData.State.startFight);
@@ -25,6 +30,15 @@ public sealed partial class Battlefield
         panel.Show();
         panel.RefreshBattlePanel(state);
         CameraDrag.instance.Live()?.RevealBattlefield();
+    }
+
+    private void ShowDefeat()
+    {
+        var state = BattlefieldFightStateService.GetCurrentState();
+        var wasClose = state.RestTotalHP < Close * state.TotalHP;
+        BattlefieldView.Current.Live()?.Taunt.Mock(wasClose);
+        // Who comes back reads first what his kingdom earned.
+        if (!UI.IsWelcomeBackDue()) Alert.SetAlert(ContentData.getLabelText(wasClose ? "Guide_BossNearlyWon" : "Guide_BossLost"));
     }
 
     private static void ShowVictory()

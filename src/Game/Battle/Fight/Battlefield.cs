@@ -83,8 +83,7 @@ public sealed partial class Battlefield : BattleEntity, IBattlefield, IBattlefie
         EndFight();
         Battle.totalLossesBoss++;
         SoundFX.PlaySound("LoseBattle");
-        // Who comes back reads first what his kingdom earned.
-        if (!UI.IsWelcomeBackDue()) Alert.SetAlert(ContentData.getLabelText("Guide_BossLost"));
+        ShowDefeat();
         BattlefieldFightStateService.StopBattle();
         BattlefieldFightStateService.LaunchBattle();
     }

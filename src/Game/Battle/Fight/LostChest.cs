@@ -10,7 +10,7 @@ namespace Brimvale;
 public sealed class LostChest : Component, IPointerTarget
 {
     /// <summary>So many orks are beaten from one chest to the next.</summary>
-    private const int Every = 5;
+    private const int Every = 14;
 
     /// <summary>What is in it, counted in the kingdom's income.</summary>
     private const double SecondsOfIncome = 30;
@@ -22,13 +22,14 @@ public sealed class LostChest : Component, IPointerTarget
     private static readonly SKRect body = new(-80, -120, 80, 20);
 
     private int _beaten = -1;
+    private bool _isLost;
 
     public required SceneObject Picture { get; init; }
 
     public bool IsGolden { get; private set; }
 
-    /// <summary>The chest, while it lies there.</summary>
-    public static LostChest? Current => Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
+    /// <summary>The chest, while it lies there and nothing is more important.</summary>
+    public static LostChest? Current => IsFirstWave && Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
 
     private static bool IsFirstWave => DataService.HasData && DataService.data is { ParcelDataCollection.ParcelDatas.Count: 1, Battlefield.IsUnlocked: true };
 
@@ -39,7 +40,7 @@ public sealed class LostChest : Component, IPointerTarget
     public void OnClick(Vector2 position)
     {
         if (!Picture.Active || UI.pressUIElement || !UI.IsGameFree) return;
-        Picture.Active = false;
+        Picture.Active = _isLost = false;
         if (IsGolden) OwnedChests.Give(new Price(Diamonds, CurrencyType.Diamonds), ChestSkin.golden);
         else OwnedChests.Give([Math.Max(Least, DataService.data.simlpeIdleCash * SecondsOfIncome)], ChestSkin.silver);
     }
@@ -48,11 +49,8 @@ public sealed class LostChest : Component, IPointerTarget
 
     protected override void OnFrame()
     {
-        if (!IsFirstWave)
-        {
-            Picture.Active = false;
-            return;
-        }
+        Picture.Active = _isLost && !Controls.Battlefield.IsBossFighting();
+        if (!IsFirstWave) return;
         var before = _beaten;
         _beaten = DataService.data.Battlefield.DefeatedOrks;
         if (before >= 0 && _beaten / Every > before / Every) Drop();
@@ -62,18 +60,18 @@ public sealed class LostChest : Component, IPointerTarget
     {
         IsGolden = _beaten / Every == Golden;
         Picture.Get<Sprite>()!.Picture = IsGolden ? "world/chest-golden" : "world/chest-silver";
-        Picture.Active = true;
+        Picture.Active = _isLost = true;
         Motion.Cancel(Picture);
         Picture.Position = new Vector2(0, -260);
         Picture.Move(Vector2.Zero, 0.5f).With(Ease.OutBounce).Then(() => Picture.Resize(1.12f, 0.4f).With(Ease.InOutSine).PingPong());
         BattlefieldView.PlaySound("ChestPop", Object);
     }
 
-    /// <summary>Between the first two rows, where nobody fights yet.</summary>
+    /// <summary>In the last row, where nobody fights yet and no boss stands.</summary>
     public static SceneObject Build()
     {
         var picture = new SceneObject("Picture", new Sprite("world/chest-silver")) { Active = false };
-        return new SceneObject("LostChest", new LostChest { Picture = picture }, picture) { Position = new(1.1f, BattlefieldView.HeightOf(1) + 0.75f), ChildSpace = Space.Canvas };
+        return new SceneObject("LostChest", new LostChest { Picture = picture }, picture) { Position = new(1.1f, BattlefieldView.HeightOf(2) + 0.2f), ChildSpace = Space.Canvas };
     }
 }
 

@@ -24,8 +24,12 @@ public sealed class BattlefieldConfigCollection
     public double GetBossHP(int parcelId) => Grow(BattlefieldStartInfo.BossHP, parcelId, row => row.BossHPIncrease);
 
     /// <summary>The first field fights the start value; the second already meets the factors of two rows.</summary>
-    private double Grow(double start, int parcelId, Func<BattleFieldIncreaseInfo, float> increase) =>
-        parcelId <= 0 ? start : BattlefieldIncreaseValues.Take(parcelId + 1).Aggregate(start, (hp, row) => hp * increase(row));
+    private double Grow(double start, int parcelId, Func<BattleFieldIncreaseInfo, float> increase)
+    {
+        var hp = start;
+        for (var row = 0; parcelId > 0 && row <= parcelId && row < BattlefieldIncreaseValues.Count; row++) hp *= increase(BattlefieldIncreaseValues[row]);
+        return hp;
+    }
 }
 
 public sealed class BattleFieldStartInfo

@@ -14,6 +14,9 @@ public sealed partial class CameraDrag(Camera camera) : Component
     /// <summary>From the battlefield's rest, in units: farther up the player looks at the fields.</summary>
     private const float HalfInSight = 6.5f;
 
+    /// <summary>From the battlefield's rest, in units: farther up the fight is out of sight.</summary>
+    private const float OutOfSight = 9;
+
     /// <summary>From the battlefield's rest, in units: the upper edge of a picture with the towers and who stands on them.</summary>
     private const float WallInSight = 17.1f;
 
@@ -56,6 +59,8 @@ public sealed partial class CameraDrag(Camera camera) : Component
         get => Object.Position.Y;
         private set => Object.Position = new Vector2(Object.Position.X, value);
     }
+
+    public bool SeesBattle => Y + bottomBorder <= OutOfSight;
 
     private static bool IsCovered => UI.instance.Live() is { state: not UI.State.game };
 

@@ -26,9 +26,6 @@ public static class Advisor
     /// <summary>Who is at it buys so many times ahead of the bottleneck, fields and collectors in turn.</summary>
     private const double Ahead = 2;
 
-    /// <summary>An army that is just as strong as the boss loses: it doesn't strike all the time. Each defeat asks for so much more.</summary>
-    private const double Margin = 0.1;
-
     /// <summary>The part of his gold that nobody misses.</summary>
     private const double Trifle = 0.1;
 
@@ -143,15 +140,14 @@ public static class Advisor
         return best;
     }
 
-    /// <summary>What the knights lack a second to beat the next boss for sure; nobody is sent into the same defeat twice.</summary>
+    /// <summary>What the knights lack a second to beat the next boss without any help.</summary>
     public static double MissingDamage
     {
         get
         {
             var battles = GameDataService.GameConfig.BattlefieldConfigCollection;
             var hitPoints = battles.GetBossHP(Data.ParcelDataCollection.ParcelDatas[^1].id) / BoostResearchService.GetEffectPower(BoostResearchType.BossHPReduction, 1);
-            var margin = 1 + Margin * (1 + Data.Battlefield.totalLossesBoss);
-            return margin * hitPoints / ((TimeSpan)battles.BossFightDuration).TotalSeconds - KnightService.GetDPS() * KnightService.Strength;
+            return hitPoints / ((TimeSpan)battles.BossFightDuration).TotalSeconds - KnightService.GetDPS() * KnightService.Strength;
         }
     }
 

@@ -1,12 +1,9 @@
 namespace Brimvale;
 
-/// <summary>Calls the player who is up at his fields while a boss waits below. A tap leads there.</summary>
+/// <summary>Calls the player who is up at his fields while a boss waits below whom his army can beat. A tap leads there.</summary>
 public sealed class BossCall : Component
 {
     private const float GlideSeconds = 0.8f;
-
-    /// <summary>From the battlefield's rest, in units: farther up the fight is out of sight.</summary>
-    private const float OutOfSight = 9;
 
     private readonly Button _button;
     private int _field = -1;
@@ -24,11 +21,14 @@ public sealed class BossCall : Component
     /// <summary>Orks who come for revenge call nobody, save the one whose defeat ends the story.</summary>
     private static bool IsHappyEndNear => BattleField.IsKingdomWon && PrestigeService.IsLastWorld() && !DataService.data.hasSeenOutro;
 
+    private static bool IsWorthwhile =>
+        TutorialAims.BossWaits && TutorialAims.IsArmyStrong && !PrestigeService.HasKeyForNextPrestige() && (!BattleField.IsKingdomWon || IsHappyEndNear);
+
     protected override void OnCreated() => Session.Current.BossCall = this;
 
     protected override void OnFrame()
     {
-        var waits = TutorialAims.BossWaits && UI.IsGameFree && !PrestigeService.HasKeyForNextPrestige() && (!BattleField.IsKingdomWon || IsHappyEndNear) && CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder > OutOfSight;
+        var waits = UI.IsGameFree && CameraDrag.instance.Live() is { SeesBattle: false } && IsWorthwhile;
         if (waits == _button.Active) return;
         _button.Active = waits;
         if (!waits) return;

@@ -114,7 +114,7 @@ public sealed class TutorialGuide : Component
         Pointer.PointAt(aim);
         _leads = Pointer.Active;
         SecondPointer.PointAt(TutorialAims.Second);
-        Light.IsOn = Pointer is { Active: true, IsFar: false } && canPay && _lastTouch < _since && IsLearning;
+        Light.IsOn = Pointer is { Active: true, IsFar: false } && canPay && _lastTouch < _since && IsLearning && !Controls.Battlefield.IsBossFighting();
         if (Light.IsOn) Illuminate(Pointer.Aim!);
         Speak();
     }

@@ -21,9 +21,9 @@ public class BattleFlowTests
 
             Battlefield.LevelKnight(1, 6);
             game.Wait(4);
-            // 48000 hit points of 16 orks: 90 s of 105 a second beat three of them.
+            // 48000 hit points of 50 orks: 90 s of 105 a second beat nine of them.
             game.Away(90);
-            Assert.Equal(3, DataService.data.Battlefield.DefeatedOrks);
+            Assert.Equal(9, DataService.data.Battlefield.DefeatedOrks);
             game.Runtime.Quit();
         }, new HostOptions { DataFolder = folder, Seed = 1 });
 
@@ -31,7 +31,7 @@ public class BattleFlowTests
         {
             game.Wait(1);
             game.WaitUntil(() => UI.HasLoadedCompletely && Battlefield.Current != null, "the kingdom is open");
-            Assert.Equal(6, DataService.data.Battlefield.DefeatedOrks);
+            Assert.Equal(20, DataService.data.Battlefield.DefeatedOrks);
             Assert.True(Battlefield.IsBattlefieldFighting());
         }, new HostOptions { DataFolder = folder, Seed = 1, Clock = GameHost.DefaultStart + TimeSpan.FromSeconds(200) });
         Directory.Delete(folder, recursive: true);

@@ -1,5 +1,6 @@
 using Brimvale.Controls;
 using Brimvale.DTO;
+using Brimvale.Engine;
 using Brimvale.Entities;
 using Halcyforge;
 using Xunit;
@@ -61,6 +62,30 @@ public class BattleTests
         game.Play(1);
         Assert.Equal(0, game.Battle.DefeatedOrks);
         Assert.Empty(game.Save.Errors);
+    }
+
+    /// <summary>Nobody needs more damage than the panel asks for, however fast he taps and however slow his computer is.</summary>
+    [Theory]
+    [InlineData(101, 0, 60, true)]
+    [InlineData(101, 4, 60, true)]
+    [InlineData(101, 4, 30, true)]
+    [InlineData(99, 4, 30, false)]
+    public void Taps_cost_no_time(int percent, int tapsPerSecond, int picturesPerSecond, bool wins)
+    {
+        using var game = new BattleGame();
+        // A sword so blunt that only its time could count.
+        game.Hire(0, 1e-6);
+        game.Hire(1, percent);
+        game.Battle.DefeatedOrks = 10;
+        game.Start();
+        game.Play(3);
+        Battlefield.StartBattlefield();
+        for (var picture = 0; Battlefield.IsBattlefieldFighting(); picture++)
+        {
+            if (tapsPerSecond > 0 && picture % (picturesPerSecond / tapsPerSecond) == 0) Battlefield.HitWithWeapon(tapsPerSecond);
+            Runtime.Current.Turn(1f / picturesPerSecond);
+        }
+        Assert.Equal(wins ? 0 : 10, game.Battle.DefeatedOrks);
     }
 
     /// <summary>The boss who waits can be tapped to death; no tap may start the next wave before its field is there.</summary>

@@ -42,7 +42,7 @@ public class ArmyFlowTests
     {
         Controls.Battlefield.LevelKnight(1, 1);
         KnightService.UnlockKnight(0);
-        Battle.knights![0].attack = 100;
+        Battle.knights![0].attack = 10;
         Hammer(game);
         game.Open("casern");
         Assert.Equal(0, Controls.Battlefield.GetBattlefieldState()!.Value.WeaponDPS);
@@ -50,8 +50,9 @@ public class ArmyFlowTests
         game.Wait(0.5);
 
         Hammer(game);
-        game.Away(60);
-        Assert.Equal((0, 0), (Controls.Battlefield.GetBattlefieldState()!.Value.WeaponDPS, Battle.DefeatedOrks));
+        // The knight alone beats one ork meanwhile.
+        game.Away(50);
+        Assert.Equal((0, 1), (Controls.Battlefield.GetBattlefieldState()!.Value.WeaponDPS, Battle.DefeatedOrks));
     });
 
     private static void Hammer(GameHost game)

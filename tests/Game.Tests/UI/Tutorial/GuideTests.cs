@@ -61,7 +61,7 @@ public class GuideTests
         (World.instance.parcelList[0].data.levelCount, Data.collectorLevelCount, Data.bankBalance, Data.simlpeIdleCash) = (60, 80, 300, 80);
         Assert.True(Advisor.Next() is { Kind: AdviceKind.Knight, Id: 0 });
 
-        Data.Battlefield.DefeatedOrks = 16;
+        Data.Battlefield.DefeatedOrks = 50;
         Assert.NotEqual(AdviceKind.Knight, Advisor.Next()?.Kind);
     });
 
@@ -101,13 +101,22 @@ public class GuideTests
         game.Wait(1);
         game.Tap("BossCall/Go");
         game.Wait(2);
+        var view = CameraDrag.instance!;
         Assert.Null(BossCall.Current);
-        Assert.Equal(-CameraDrag.instance!.bottomBorder, CameraDrag.instance.Y, 1);
+        Assert.Equal(-view.bottomBorder, view.Y, 1);
 
-        Data.Battlefield.knights[1].attack = 1;
-        BattlePanel.Current!.StartBossfight();
-        game.WaitUntil(() => Alert.instance!.label.Text == ContentData.getLabelText("Guide_BossLost"), "the defeat is announced", 40);
-        Assert.True(Advisor.MissingDamage > 0);
+        foreach (var (damage, words) in new[] { (95, "Guide_BossNearlyWon"), (1, "Guide_BossLost") })
+        {
+            Data.Battlefield.knights[1].attack = damage;
+            BattlePanel.Current!.StartBossfight();
+            game.WaitUntil(() => Alert.instance!.label.Text == ContentData.getLabelText(words), "the defeat is announced", 40);
+            game.Wait(1);
+        }
+
+        // Nobody is called into a fight that he can't win.
+        view.JumpToPosition(view.TopPosition);
+        game.Wait(1);
+        Assert.Null(BossCall.Current);
     });
 
     [Fact]
@@ -117,7 +126,7 @@ public class GuideTests
         Battlefield.LevelKnight(1, 1);
         game.Wait(1);
         CameraDrag.instance!.JumpToPosition(-CameraDrag.instance.bottomBorder);
-        foreach (var (beaten, content) in new[] { (5, CurrencyType.Gold), (10, CurrencyType.Diamonds) })
+        foreach (var (beaten, content) in new[] { (14, CurrencyType.Gold), (28, CurrencyType.Diamonds) })
         {
             Data.Battlefield.DefeatedOrks = beaten;
             game.Wait(1);
