@@ -49,6 +49,7 @@ public static class GameTemplates
         templates.Register("Popups/PopupPrestige", PopupPrestige.Build);
         templates.Register("Popups/PopupPrestigeKey", PopupPrestigeKey.Build);
         templates.Register("Popups/PopupEvent", PopupEvent.Build);
+        templates.Register("Popups/PopupEventOver", PopupEventOver.Build);
         templates.Register("Popups/PopupUnlockKingdom", PopupUnlockKingdom.Build);
         templates.Register("Popups/PopupStartAnew", PopupStartAnew.Build);
         templates.Register("Popups/PopupShop", PopupShop.Build);

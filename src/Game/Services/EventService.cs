@@ -10,6 +10,9 @@ public static class EventService
 
     public static bool HasActiveEvent => Running != null;
 
+    /// <summary>The one that runs now and that the player hasn't looked at.</summary>
+    public static EventConfig? Unknown => !IsPlayingEvent && Running is { } running && running.Name != GameDataService.GameData.KnownEvent ? running : null;
+
     public static void PlayEvent()
     {
         if (Running is { } running) PrestigeService.EnterPrestige(running.KingdomId, running);

@@ -7,6 +7,9 @@ public sealed class BoosterCollection
 
     public BoosterConfig? Get(SerializableGuid id) => BoosterConfigs.Find(booster => booster.ID == id);
 
+    /// <summary>Goes along to another kingdom, as do boosters that nobody knows any more.</summary>
+    public bool Travels(BoosterPlayerData booster) => Get(booster.BoosterId) is not { AllowNextPrestige: false };
+
     public bool Has(SerializableGuid id) => Get(id) != null;
 
     public List<BoosterConfig> Get(BoosterType type) => BoosterConfigs.FindAll(booster => booster.BoosterType == type);

@@ -32,8 +32,7 @@ public sealed class BoosterPlayerDataCollection
     }
 
     /// <summary>The player moves to another kingdom: only boosters that may go along stay.</summary>
-    public void Clear(BoosterCollection catalogue) =>
-        Boosters.RemoveAll(booster => catalogue.Get(booster.BoosterId) is { AllowNextPrestige: false });
+    public void Clear(BoosterCollection catalogue) => Boosters.RemoveAll(booster => !catalogue.Travels(booster));
 
     public void Patch(SerializableVersion gameVersion)
     {

@@ -31,6 +31,9 @@ public sealed class EventConfig
     public string? AndroidLeaderBoardId { get; set; }
     public string? iOSLeaderBoardId { get; set; }
 
+    /// <summary>How long it still lasts; nothing when it is over.</summary>
+    public TimeSpan GetRest(DateTime now) => now < EndTime ? (DateTime)EndTime - now : TimeSpan.Zero;
+
     /// <summary>Both ends count.</summary>
     public bool IsActive(DateTime now) => now >= StartTime && now <= EndTime;
 }

@@ -10,6 +10,10 @@ public sealed class GameData : IAuthored
 
     public bool FeedbackSurveyShown { get; set; }
     public bool HasReceivedSurveyReward { get; set; }
+
+    /// <summary>The last festival that the player has looked at.</summary>
+    public string? KnownEvent { get; set; }
+
     public bool InitShopBootDone { get; set; }
     public SerializableVersion GameVersion { get; set; }
     public ShopPlayerData ShopPlayerData { get; set; } = null!;

@@ -38,19 +38,25 @@ public static class KingdomChange
             player.CurrentWorld.CarryOver(old, keepFighters: true);
             return;
         }
-        player.Crowns += pres.CrownsReward;
         player.SetPrestigeFlags(true);
+        // They are handed over when he has arrived.
+        player.HasCollectedNewPrestigeReward = false;
         player.StartWorld(id, pres, old, keepFighters: true);
     }
 
     /// <summary>
-    /// Back in a kingdom whose save waited while the player was in another: what all kingdoms share comes along, and the diamonds and
-    /// fighters too.
+    /// Back in a kingdom whose save waited while the player was in another: what all kingdoms share comes along, and what he owns for good:
+    /// diamonds, crowns, boosters and fighters.
     /// </summary>
-    public static void ReturnFrom(this PlayerData player, PlayerData left)
+    public static void ReturnFrom(this PlayerData player, PlayerData left, BoosterCollection boosters)
     {
         player.Boot();
         left.Boot();
+        (player.Crowns, player.HasOnePurse) = (left.Crowns, left.HasOnePurse);
+        player.BoosterPlayerDataCollection.Boosters.RemoveAll(booster => boosters.Travels(booster));
+        player.BoosterPlayerDataCollection.Boosters.AddRange(left.BoosterPlayerDataCollection.Boosters.Where(boosters.Travels));
+        // What is given once is given in one of them.
+        (player.HasFirstReward, player.IsFirstBalloonReward, player.Invites) = (left.HasFirstReward, left.IsFirstBalloonReward, left.Invites);
         player.GameData = left.GameData;
         player.PrestigeDataCollection = left.PrestigeDataCollection;
         // All kingdoms have one prison: nobody is paid twice for the same thieves.
@@ -58,6 +64,17 @@ public static class KingdomChange
         player.BoostResearchDataCollection.SetByEpic(left.BoostResearchDataCollection.GetByEpic(true));
         if (player.PlayerWorldCollection.PlayerWorldDatas.Count > 0 && left.PlayerWorldCollection.PlayerWorldDatas.Count > 0)
             player.CurrentWorld.CarryOver(left.CurrentWorld, keepFighters: true);
+    }
+
+    /// <summary>
+    /// Brings together what an older version has kept apart: the fuller purse is the player's, and so are the boosters that wait in either.
+    /// </summary>
+    public static void JoinPurse(this PlayerData player, PlayerData other, BoosterCollection boosters)
+    {
+        other.Boot();
+        player.Crowns = BigInteger.Max(player.Crowns, other.Crowns);
+        var own = player.BoosterPlayerDataCollection;
+        own.Boosters.AddRange(other.BoosterPlayerDataCollection.Boosters.Where(booster => booster.IsOnHoldState && boosters.Travels(booster) && !own.Has(booster.InstanceId)));
     }
 
     private static void SetPrestigeFlags(this PlayerData player, bool value) =>

@@ -48,6 +48,9 @@ public sealed class PlayerData
     /// <summary>The currency that all kingdoms share.</summary>
     public BigInteger Crowns { get; set; }
 
+    /// <summary>Crowns and boosters travel with the player. In older versions each festival had its own.</summary>
+    public bool HasOnePurse { get; set; }
+
     public ThiefData ThiefData { get; set; } = null!;
     public bool HasFirstReward { get; set; }
 

@@ -29,12 +29,14 @@ public sealed class PopupEvent : Popup
         Panel.Title = PrestigeService.NameOf(kingdom);
         Island.Picture = KingdomTheme.Of(kingdom).Island;
         Text.Text = ContentData.getLabelText($"Event_{kingdom.Name}_Text");
-        Ends.Text = ContentData.getLabelText("Event_Ends", ToolCollection.TimespanToSuperShortString((DateTime)running.EndTime - TimeService.Current.UTCTime));
+        Ends.Text = ContentData.getLabelText("Event_Ends", ToolCollection.TimespanToSuperShortString(running.GetRest(TimeService.Current.UTCTime)));
         Kind.Picture = $"{kind.ParcelResourceIcon}";
         Grows.Value.Text = ContentData.getLabelText(kind.ParcelHeadlineKey);
         Crowns.Value.Text = "+" + kingdom.CrownsReward.ToString(CultureInfo.InvariantCulture);
-        Crowns.Active = !PrestigeService.HasVisited(running);
+        Crowns.Active = !PrestigeService.HasWelcomed(running);
         Open();
+        GameDataService.GameData.KnownEvent = running.Name;
+        News.Tell();
     }
 
     private void Join() => Sail.Set(_event.PrestigeConfig, EventService.PlayEvent);

@@ -35,9 +35,9 @@ public static partial class PrestigeService
         return save;
     });
 
-    /// <summary>The player has been there before, and got his welcome.</summary>
-    public static bool HasVisited(EventConfig eventConfig) =>
-        Controls.PlayerData.Load(PlayerPrefsService.WorldIdToFile(eventConfig.KingdomId)) is { } save && IsOf(eventConfig, save);
+    /// <summary>The player has been there before, and got his crowns.</summary>
+    public static bool HasWelcomed(EventConfig eventConfig) =>
+        Controls.PlayerData.Load(PlayerPrefsService.WorldIdToFile(eventConfig.KingdomId)) is { HasCollectedNewPrestigeReward: true } save && IsOf(eventConfig, save);
 
     /// <summary>Before the first visit the file is still that of the kingdom that is left, or of another event that lay there.</summary>
     private static bool IsOf(EventConfig eventConfig, PlayerData save) => string.Equals(save.EventConfig?.Name, eventConfig.Name, StringComparison.OrdinalIgnoreCase);
@@ -61,7 +61,7 @@ public static partial class PrestigeService
     {
         var left = Player;
         GameDataService.PlayerData = save;
-        save.ReturnFrom(left);
+        save.ReturnFrom(left, GameDataService.GameConfig.BoosterCollection);
         save.EventConfig = live;
         save.EnterPrestige(id, left.CurrentWorld, kingdom, clear: isNew);
     }

@@ -112,7 +112,7 @@ public sealed partial class PlayerData
         {
             var (left, file) = (Data.PlayerData, PlayerPrefsService.CurrentPlayingKingdom);
             var save = Data.PlayerData = LeaveEvent(file) ?? StartFresh(content);
-            save.ReturnFrom(left);
+            save.ReturnFrom(left, Data.GameConfig.BoosterCollection);
             if (running != null) PlayerNotices.Add("Event_Over");
             _ = Try(() =>
             {
@@ -128,6 +128,18 @@ public sealed partial class PlayerData
         if (running.FormulaContext is { } constants) balance.FormulaContext = constants;
         if (running.FormulaExtensions is { Parcels.Count: > 0, Knights.Count: > 0 }) balance.FormulaExtensions = running.FormulaExtensions;
         balance.ApplyTo(Data.GameConfig);
+    }
+
+    /// <summary>Once, after an older version: what the player has in festivals and at home comes together.</summary>
+    private void JoinPurses(DTO.PlayerData save)
+    {
+        if (save.HasOnePurse) return;
+        save.HasOnePurse = true;
+        save.Boot();
+        var others = (GetRemoteConfigEvents()?.Events ?? []).ConvertAll(festival => PlayerPrefsService.WorldIdToFile(festival.KingdomId));
+        if (save.IsEventGameFile && PlayerPrefsService.LastPlayedKingdom is { Length: > 0 } home) others.Add(home);
+        foreach (var file in others)
+            if (file != PlayerPrefsService.CurrentPlayingKingdom && Writer.Load(file) is { HasOnePurse: false } other) save.JoinPurse(other, Data.GameConfig.BoosterCollection);
     }
 
     private DTO.PlayerData? LeaveEvent(string eventFile)

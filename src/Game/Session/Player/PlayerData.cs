@@ -71,6 +71,7 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
         _events = new(FindEvents);
         var content = IoCContainer.Current.Resolve<IGameDTO>();
         Data.PlayerData = FindSave(content) ?? StartFresh(content);
+        JoinPurses(Data.PlayerData);
         ApplyEvent(content);
         if (Service<IRemoteConfigService>().GetData<JsonObject>(Balancing) is { } balance) GameBalanacing.Apply(balance, Data.GameConfig);
         GameDataService.Open(content, Data.GameConfig, Data.PlayerData);

@@ -15,10 +15,14 @@ public sealed class UILeftMenu : Component
     private Box _gift = null!;
     private Box _bundle = null!;
     private Column _offer = null!;
+    private Box _eventButton = null!;
     private Box _event = null!;
+    private readonly LabelBox _eventTime = Kit.Title("Time", "", 28, TextAlign.Centre);
+    private readonly Box _eventIsNew = Kit.Alert();
     private Box _friends = null!;
     private readonly Box _friendHasCome = Kit.Alert();
     private Routine? _countdown;
+    private double _nextLook;
 
     private static bool IsUnlocked => DataService.HasData && DataService.data.turorialState > WorldData.TurorialState.ExecuteUseGlobalBooster;
 
@@ -26,6 +30,7 @@ public sealed class UILeftMenu : Component
     {
         var offer = Kit.IconButton("Offer", Hue.Orange, "icons/gift", new ButtonCallback(BuyOffer) { StaysEnabled = true });
         _offerPicture = offer.Find("Icon")!.Get<Image>()!;
+        _eventButton = Kit.IconButton("Event", Hue.Blue, "", new ButtonCallback(UI.OpenEventPopup) { StaysEnabled = true }, _eventIsNew);
         _quests = new ButtonQuest().Build();
         _quests.Active = false;
         var menu = new Row("LeftMenu",
@@ -34,10 +39,10 @@ public sealed class UILeftMenu : Component
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
             _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle, _bundle)) { StaysEnabled = true }),
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
-            _event = Kit.IconButton("Event", Hue.Blue, "", new ButtonCallback(UI.OpenEventPopup) { StaysEnabled = true }),
+            _event = new Column("EventWithTime", _eventButton, _eventTime) { Spacing = -8 },
             _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }, _friendHasCome))
         { Spacing = 8, Across = Across.Start, Active = false };
-        foreach (var button in new[] { _quests, _gift, _bundle, offer, _event, _friends }) button.Size = buttonSize;
+        foreach (var button in new[] { _quests, _gift, _bundle, offer, _eventButton, _friends }) button.Size = buttonSize;
         return menu;
     }
 
@@ -65,12 +70,22 @@ public sealed class UILeftMenu : Component
         _countdown = _offer.Active ? StartRoutine(CountDown(rest)) : null;
     }
 
-    /// <summary>The fifth button would cover the collector, so it waits until nobody has to tap him any more.</summary>
+    /// <summary>Festivals begin and end by the clock.</summary>
+    protected override void OnFrame()
+    {
+        if (Time.Real < _nextLook) return;
+        _nextLook = Time.Real + 1;
+        ShowEvent();
+    }
+
     private void ShowEvent()
     {
-        var running = IsUnlocked && !EventService.IsPlayingEvent && DataService.data.hasCollectorManager ? EventService.Running : null;
+        var running = IsUnlocked && !EventService.IsPlayingEvent ? EventService.Running : null;
         _event.Active = running != null;
-        if (running != null) _event.Find("Icon")!.Get<Image>()!.Picture = KingdomTheme.Of(running.PrestigeConfig).Island;
+        if (running == null) return;
+        _eventButton.Find("Icon")!.Get<Image>()!.Picture = KingdomTheme.Of(running.PrestigeConfig).Island;
+        _eventTime.Text = ToolCollection.TimespanToSuperShortString(running.GetRest(TimeService.Current.UTCTime));
+        _eventIsNew.Active = EventService.Unknown != null;
     }
 
     private IEnumerator<Wait> CountDown(TimeSpan rest)

@@ -16,6 +16,7 @@ public sealed partial class UI
         OpenBackAgainPopup();
         ShowBankbalanceHolder();
         ui.UnlockByProgress();
+        if (GameDataService.PlayerData.EventConfig is { } festival) ui.Display.Add(new FestivalSign(festival).Build());
         News.Tell();
         OnBoostersUpdated();
         if (World.Exists) World.instance.PrisonControl.Live()?.Recheck(false);

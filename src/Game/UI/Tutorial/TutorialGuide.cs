@@ -21,6 +21,9 @@ public sealed class TutorialGuide : Component
 
     private const double Thinking = 0.5;
 
+    /// <summary>The king tells of a festival for so long; the mark on its button stays.</summary>
+    private const double Announcement = 30;
+
     private TurorialState? _state;
     private string _title = "";
     private string _text = "";
@@ -35,6 +38,7 @@ public sealed class TutorialGuide : Component
     private Advice? _advice;
     private bool _isWorthwhile;
     private Popup? _popup;
+    private (string? Name, double Until) _festival;
 
     public static TutorialGuide? Current
     {
@@ -156,12 +160,32 @@ public sealed class TutorialGuide : Component
     /// <summary>While the player saves, the king names what would help him; else what he saves for.</summary>
     private void CallOver()
     {
-        if (King.Current.Live() is not { state: King.State.idle } king) return;
-        Tutorial.RefreshHint();
-        var words = _advice is { } advice && Time.Real - _lastPurchase > Hesitation ? Tutorial.GetText(advice) : _text;
-        if (words == _called) return;
+        if (King.Current.Live() is not { } king) return;
+        var news = Announce();
+        if (news != null) king.WakeUpSilent();
+        var words = king.state switch
+        {
+            King.State.idle => news ?? Advise(),
+            // He calls the player to his reward, and does so again after the news.
+            King.State.solvedQuest => news ?? (_called == null ? null : _text),
+            _ => null,
+        };
+        if (words == null || words == _called) return;
         _called = words;
         king.Say(words);
+    }
+
+    private string Advise()
+    {
+        Tutorial.RefreshHint();
+        return _advice is { } advice && Time.Real - _lastPurchase > Hesitation ? Tutorial.GetText(advice) : _text;
+    }
+
+    private string? Announce()
+    {
+        if (!Tutorial.HasReached(TurorialState.BuyNextTarget) || EventService.Unknown is not { } festival) return null;
+        if (_festival.Name != festival.Name) _festival = (festival.Name, Time.Real + Announcement);
+        return Time.Real < _festival.Until ? ContentData.getLabelText("Event_Begins", PrestigeService.NameOf(festival.PrestigeConfig)) : null;
     }
 
     private void Begin()

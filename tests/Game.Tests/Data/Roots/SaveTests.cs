@@ -41,7 +41,7 @@ public sealed class SaveTests : IDisposable
             battle.GetProperty("knights")[0], world.GetProperty("MagusDataCollection").GetProperty("MagusDatas")[0],
             save.GetProperty("BoosterPlayerDataCollection").GetProperty("Boosters")[0],
         };
-        Assert.Equal([36, 68, 20, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
+        Assert.Equal([37, 68, 20, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
         Assert.Equal(json, RecordJson.Write(RecordJson.Read<PlayerData>(json)));
     }
 
@@ -96,9 +96,9 @@ public sealed class SaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 10, 0)]
-    [InlineData(false, 0, 2)]
-    public void Entering_a_kingdom_starts_its_world_only_the_first_time(bool clear, int crowns, int fields)
+    [InlineData(true, 0)]
+    [InlineData(false, 2)]
+    public void Entering_a_kingdom_starts_its_world_only_the_first_time(bool clear, int fields)
     {
         var (config, player) = StartGame();
         player.CurrentWorld.ParcelDataCollection.Add(GameDataService.CreateNewParcel(1));
@@ -107,7 +107,7 @@ public sealed class SaveTests : IDisposable
 
         player.EnterPrestige(12, old, config.PrestigeConfigCollection.Get(1)!, clear);
 
-        Assert.Equal((12, 1, crowns), (player.KingdomId, player.PrestigeIndex, (int)player.Crowns));
+        Assert.Equal((12, 1), (player.KingdomId, player.PrestigeIndex));
         Assert.Equal(clear, player.HasSeenPrestigeAlert);
         Assert.Equal(5, player.CurrentWorld.superCash);
         Assert.Equal(fields, player.CurrentWorld.ParcelDataCollection.ParcelDatas.Count);

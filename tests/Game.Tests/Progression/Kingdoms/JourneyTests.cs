@@ -52,14 +52,8 @@ public sealed class JourneyTests : IDisposable
             Assert.Equal((true, false), (Has(kept), Has(lost)));
             Assert.Equal((false, true), (ShopPlayerDataService.HasPurchasedItem("Ritter2"), ShopPlayerDataService.HasPurchasedItem("Ballon")));
 
-            var chest = Assert.IsType<PopupChest>(UI.currentPopup);
-            game.Wait(1.5);
-            game.Tap("PopupChest/Open");
-            game.WaitUntil(() => Player.Crowns == 15, "the crowns are paid");
-            game.WaitUntil(() => chest.ExitButton.Active, "the chest can be closed");
-            game.Wait(0.3);
-            game.Tap("PopupChest/Collect");
-            game.WaitUntil(() => UI.IsGameFree, "the chest is gone");
+            TakeCrowns(game);
+            Assert.Equal(15, Player.Crowns);
         });
         var left = RecordJson.Read<PlayerData>(File.ReadAllText(Path.Combine(_folder, "Brimvale-Kingdom-0.json")));
         Assert.Equal((0, 123456), (left.KingdomId, (int)left.CurrentWorld.bankBalance));
@@ -165,50 +159,116 @@ public sealed class JourneyTests : IDisposable
     });
 
     [Fact]
-    public void A_festival_is_joined_by_its_button_and_left_by_the_map()
+    public void A_festival_announces_itself_and_sends_everybody_home_at_its_end()
     {
-        var midsummer = new DateTimeOffset(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
+        var begins = new DateTimeOffset(2030, 6, 18, 10, 0, 0, TimeSpan.Zero);
         Play(game =>
         {
-            (DataService.data.superCash, DataService.data.bankBalance, DataService.data.hasCollectorManager) = (77, 5000, true);
-            News.EconomyChanged();
-            game.Wait(0.2);
-            game.Tap("LeftMenu/Event");
+            Tutorial.SetTutorialState(WorldData.TurorialState.NextTargetPurchased);
+            (Player.Crowns, DataService.data.bankBalance) = (5, 5000);
+            game.Wait(20);
+            Assert.False(UI.instance!.leftUI.Object.Find("EventWithTime")!.Active);
+            game.Wait(30);
+            Assert.True(UI.instance!.leftUI.Object.Find("EventWithTime/Event/Alert")!.IsActive);
+            Assert.Contains("Midsummer", ((LabelBox)King.Current!.Object.Find("Words/Bubble/Text")!).Text, StringComparison.Ordinal);
+
+            game.Tap("LeftMenu/EventWithTime/Event");
             game.Wait(0.5);
             Assert.True(Assert.IsType<PopupEvent>(UI.currentPopup).Crowns.Active);
             game.Tap("PopupEvent/Panel/Content/Join");
             WaitForArrival(game, EventService.Running!.KingdomId);
-
-            Assert.True(EventService.IsPlayingEvent);
-            Assert.Equal((77, 40), ((int)DataService.data.superCash, (int)Player.Crowns));
+            TakeCrowns(game);
+            Assert.Equal(45, Player.Crowns);
             Assert.Equal("fruitTrees", DataService.data.ParcelDataCollection.ParcelDatas[0].slotName);
             Assert.Equal((false, false, 0, 0), (PrestigeService.IsLastWorld(), PrestigeService.HasCompleteIdleCash(), PrestigeService.GetKeyProgress(), PrestigeService.GetHome().WorldId));
             Earn(1e30);
             game.Wait(1);
             Assert.True(UI.IsGameFree);
-
-            DataService.data.superCash = 80;
-            Player.ThiefData.ThiefsInPrison = 7;
-            ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale.globalboosts.economy.income.0", true, freePurchase: true);
-            game.Open("map");
+            game.Tap("Harbour");
             game.Wait(0.5);
-            game.Tap("Islands/Brimvale");
-            WaitForArrival(game, 0);
-            Assert.Equal((false, 80, 5000), (EventService.IsPlayingEvent, (int)DataService.data.superCash, (int)DataService.data.bankBalance));
-            // What was bought there for good works at home, and all kingdoms have one prison.
-            Assert.Equal((2, 7), (BoosterService.GetRunningPower(BoosterType.GoldIncome), Player.ThiefData.ThiefsInPrison));
-        }, midsummer);
+            Assert.NotNull(UI.Layer<Map>());
+        }, begins.AddSeconds(-40));
         Play(game =>
         {
-            // The welcome's crowns are given once, and promised once.
-            UI.OpenEventPopup();
-            Assert.False(Assert.IsType<PopupEvent>(UI.currentPopup).Crowns.Active);
-            EventService.PlayEvent();
-            WaitForArrival(game, EventService.Running!.KingdomId);
-            Assert.Equal((40, 80), ((int)Player.Crowns, (int)DataService.data.superCash));
-        }, midsummer.AddDays(1));
+            game.Wait(100);
+            Assert.IsType<PopupEventOver>(UI.currentPopup);
+            game.Key("Escape");
+            game.Wait(2);
+            game.Tap("PopupEventOver/Panel/Content/Home");
+            WaitForArrival(game, 0);
+            Assert.Equal((45, false), ((int)Player.Crowns, EventService.IsPlayingEvent));
+            Assert.True(DataService.data.bankBalance >= 5000);
+        }, begins.AddDays(14).AddSeconds(-90));
+    }
+
+    [Fact]
+    public void What_the_player_owns_travels_to_a_festival_and_back()
+    {
+        var midsummer = new DateTimeOffset(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
+        Play(game =>
+        {
+            (DataService.data.superCash, Player.Crowns) = (77, 50);
+            Grant("Booster50x_1h");
+            Join(game);
+            TakeCrowns(game);
+            Assert.Equal((77, 90, 1), Possessions);
+
+            // He buys there, and hires a hero.
+            (DataService.data.superCash, Player.Crowns, Player.ThiefData.ThiefsInPrison) = (60, 30, 7);
+            Grant("Booster20x_4h");
+            ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale.globalboosts.economy.income.0", true, freePurchase: true);
+            var hero = GameDataService.GameConfig.MagusConfigCollection.MagusConfigs[0];
+            Player.BoostResearchDataCollection.Complete(BoostResearchService.Get(hero.ResearchType), isEpic: true);
+
+            SailHome(game);
+            Assert.Equal((60, 30, 2), Possessions);
+            Assert.Equal((true, 2, 7), (hero.IsHired, BoosterService.GetRunningPower(BoosterType.GoldIncome), Player.ThiefData.ThiefsInPrison));
+            Player.Crowns = 20;
+            Player.BoosterPlayerDataCollection.Boosters.RemoveAll(Waits);
+            Join(game);
+            Assert.Equal((60, 20, 0), Possessions);
+            Assert.True(UI.IsGameFree);
+            Grant("Booster50x_1h");
+        }, midsummer);
         // When it is over the player finds himself at home.
-        Play(game => Assert.Equal((0, 80), (Player.KingdomId, (int)DataService.data.superCash)), midsummer.AddMonths(1));
+        Play(game =>
+        {
+            Assert.Equal(0, Player.KingdomId);
+            Assert.Equal((60, 20, 1), Possessions);
+        }, midsummer.AddMonths(1));
+    }
+
+    /// <summary>In older versions a festival had crowns and boosters of its own.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_an_older_version_left_at_a_festival_comes_home(bool isThere)
+    {
+        var midsummer = new DateTimeOffset(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
+        Play(game =>
+        {
+            Player.Crowns = 5;
+            Join(game);
+            TakeCrowns(game);
+            Grant("Booster20x_4h");
+            if (!isThere) SailHome(game);
+        }, midsummer);
+        foreach (var file in Directory.GetFiles(_folder, "Brimvale-Kingdom-*.json"))
+        {
+            var save = RecordJson.Read<PlayerData>(File.ReadAllText(file));
+            save.HasOnePurse = false;
+            if (!save.IsEventGameFile)
+            {
+                save.Crowns = 5;
+                save.BoosterPlayerDataCollection.Boosters.Clear();
+            }
+            File.WriteAllText(file, RecordJson.Write(save));
+        }
+        foreach (var time in new[] { midsummer.AddMonths(1), midsummer.AddMonths(2) })
+            Play(game =>
+            {
+                Assert.Equal((0, 45, 1), (Player.KingdomId, Possessions.Crowns, Possessions.Boosters));
+            }, time);
     }
 
     [Fact]
@@ -224,6 +284,40 @@ public sealed class JourneyTests : IDisposable
     }
 
     private static bool Has(BoosterConfig booster) => Player.BoosterPlayerDataCollection.GetBoosterDef(booster.ID) != null;
+
+    private static (int Diamonds, int Crowns, int Boosters) Possessions =>
+        ((int)DataService.data.superCash, (int)Player.Crowns, Player.BoosterPlayerDataCollection.Boosters.Count(Waits));
+
+    private static bool Waits(BoosterPlayerData booster) => booster.IsOnHoldState && GameDataService.GameConfig.BoosterCollection.Travels(booster);
+
+    private static void Grant(string booster) => BoosterService.GrantBooster(GameDataService.GameConfig.BoosterCollection.GetByName(booster)!, out _);
+
+    private static void Join(GameHost game)
+    {
+        UI.OpenEventPopup();
+        game.Wait(0.5);
+        game.Tap("PopupEvent/Panel/Content/Join");
+        WaitForArrival(game, EventService.Running!.KingdomId);
+    }
+
+    private static void SailHome(GameHost game)
+    {
+        game.Open("map");
+        game.Wait(0.5);
+        game.Tap("Islands/Brimvale");
+        WaitForArrival(game, 0);
+    }
+
+    private static void TakeCrowns(GameHost game)
+    {
+        var chest = Assert.IsType<PopupChest>(UI.currentPopup);
+        game.Wait(1.5);
+        game.Tap("PopupChest/Open");
+        game.WaitUntil(() => chest.ExitButton.Active, "the chest can be closed");
+        game.Wait(0.3);
+        game.Tap("PopupChest/Collect");
+        game.WaitUntil(() => UI.IsGameFree, "the chest is gone");
+    }
 
     private static void Earn(double income)
     {
