@@ -63,6 +63,22 @@ public class Particles : Component
         Picture = PictureLibrary.Current.Get("icons/sparkle"), Life = 0.4f, From = at, Size = size * 0.2f, EndSize = size, Turn = -20, Spin = 100, FadesFrom = 0.5f,
     });
 
+    /// <summary>Small stars in all directions, with a ring.</summary>
+    public void Sparks(Vector2 at, int count = 9)
+    {
+        Ring(at, 90);
+        var drawing = PictureLibrary.Current.Get("icons/sparkle");
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + Between(-0.3f, 0.3f)) / count);
+            Add(new Particle
+            {
+                Picture = drawing, Life = Between(0.35f, 0.55f), From = at + new Vector2(cos, sin) * 40, Towards = new Vector2(cos, sin) * Between(120, 240),
+                Size = Between(0.4f, 0.8f), EndSize = 0.2f, Spin = Between(-200, 200), FadesFrom = 0.5f,
+            });
+        }
+    }
+
     /// <summary>Cream puffs at feet, wheels and whatever lands.</summary>
     public void Dust(Vector2 at, int count = 4, float size = 1)
     {

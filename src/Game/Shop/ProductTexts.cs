@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>What products are called, and the values that stand in their descriptions.</summary>
@@ -50,7 +48,7 @@ public static class ProductTexts
         if (BoosterService.GetBoosterByProductId(productId) is { } booster)
         {
             texts["{BoostValue}"] = Plain(booster.BoostPower);
-            texts["{Time}"] = ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
+            texts["{Time}"] = ToolCollection.ToReadableStringLong(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
         }
         if (ShopPlayerDataService.GetBuyableItem(productId) is not { PurchasedValue: > 0 } item) return;
         texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = Amount(ShopPlayerDataService.GetPurchasedValue(item), item.PurchasedCurrency);
@@ -62,5 +60,5 @@ public static class ProductTexts
     private static string Fill(string? id, Dictionary<string, string> values) =>
         string.IsNullOrEmpty(id) ? "" : StringFormatter.Create(ContentData.getLabelText(id), values).ToString();
 
-    private static string Plain(double value) => value.ToString("0.##", CultureInfo.InvariantCulture);
+    private static string Plain(double value) => ToolCollection.GetDecimalString(value);
 }

@@ -14,6 +14,7 @@ public sealed class ButtonLevelUpKnight : ButtonBase, IAdRitterConfirmCallback
         _panel = panel;
         IsQuick = true;
         callback = OnConfirm;
+        Refused = () => Alert.SayTooDear(CurrencyType.Gold);
         _button = Kit.PriceButton("LevelUp", "", "icons/coin", "", this).Sized(250);
     }
 

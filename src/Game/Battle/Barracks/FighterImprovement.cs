@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>One thing that crowns improve about a special fighter: how good he is at it, what the next step adds and what that costs.</summary>
@@ -8,7 +6,9 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
     private readonly MagusResearch _research = new(fighter.Improvements[(int)kind]);
     private readonly LabelBox _value = Kit.Text("Value", "", 38);
     private readonly LabelBox _gain = Kit.Text("Gain", "", 28, color: Tone.Blue);
-    private readonly Bar _bar = Kit.Bar("Bar", kind switch { Kind.Power => Hue.Red, Kind.Time => Hue.Gold, _ => Hue.Blue }).Sized(float.NaN, 34);
+    private readonly Particles _sparks = new() { UsesRealTime = true };
+    private Bar _bar = null!;
+    private Box _icon = null!;
     private readonly Box _done = Kit.Icon("Done", "icons/check", 70);
     private Button _buy = null!;
 
@@ -28,7 +28,9 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
             Kind.Time => ("icons/hourglass", "Fighter_Time"),
             _ => ("icons/clock", "Fighter_Rest"),
         };
-        var row = Kit.Tile($"{kind}", false, this, Kit.Icon("Icon", icon, 62),
+        _icon = Kit.Icon("Icon", icon, 62);
+        _bar = Kit.Bar("Bar", kind switch { Kind.Power => Hue.Red, Kind.Time => Hue.Gold, _ => Hue.Blue }, _sparks).Sized(float.NaN, 34);
+        var row = Kit.Tile($"{kind}", false, this, _icon,
             new Column("Texts",
                 new Row("Values", Kit.Text("Caption", ContentData.getLabelText(caption), 28, color: Tone.Tan).Growing(), _value, _gain) { Spacing = 10 },
                 _bar) { Grow = 1, Spacing = 2 },
@@ -37,22 +39,26 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
         return row;
     }
 
-    public void Refresh()
+    /// <param name="isBought">The step was bought just now.</param>
+    public void Refresh(bool isBought = false)
     {
         var isComplete = _research.IsComplete;
-        _value.Text = kind switch
+        var value = kind switch
         {
-            Kind.Power => Percent(fighter.Power),
-            Kind.Time => Duration(fighter.FinalBoostDuration),
-            _ => Duration(fighter.FinalCooldownDuration),
+            Kind.Power => fighter.Power,
+            Kind.Time => fighter.FinalBoostDuration,
+            _ => fighter.FinalCooldownDuration,
         };
+        _value.Label.SetNumber(value, number => kind == Kind.Power ? Percent((float)number) : Duration((float)number), isBought);
         _gain.Text = isComplete ? "" : kind switch
         {
             Kind.Power => Percent(_research.Step * MagusConfig.GeneralPower),
             Kind.Time => "+" + Duration(_research.Step * fighter.BaseBoostDuration),
             _ => "-" + Duration(_research.Step * fighter.FinalCooldownDuration / (1 - _research.Done)),
         };
-        _bar.Value = _research.Done / _research.Total;
+        var done = _research.Done / _research.Total;
+        if (isBought) _bar.Fill.RunTo(done);
+        else _bar.Value = done;
         _bar.Preview = isComplete ? 0 : (_research.Done + _research.Step) / _research.Total;
         (_buy.Active, _done.Parent!.Active) = (!isComplete, isComplete);
         _buy.Text = ToolCollection.GetNumberString(_research.Price.Amount);
@@ -70,14 +76,14 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
         }
         Magus.RefreshByLab();
         SoundFX.PlaySound(_research.IsComplete ? "Unlock" : "ButtonLevelUp");
-        Refresh();
-        _value.Label.ForceAnimation();
+        Refresh(isBought: true);
+        _sparks.Sparks(_sparks.PlaceOf(_icon));
     }
 
     public static string Percent(float part) => "+" + ToolCollection.GetPercentString(MathF.Round(100 * part));
 
     /// <summary>24 s, 8 min or 9.5 min.</summary>
     public static string Duration(float seconds) => seconds < 100
-        ? seconds.ToString("0.#", CultureInfo.InvariantCulture) + " s"
-        : (seconds / 60).ToString("0.#", CultureInfo.InvariantCulture) + " min";
+        ? ToolCollection.GetDecimalString(seconds, "0.#") + " s"
+        : ToolCollection.GetDecimalString(seconds / 60, "0.#") + " min";
 }

@@ -35,7 +35,8 @@ public sealed partial class KnightPanel
         _skillAlert = Kit.Alert();
         _skillButton = Kit.RoundButton("Skill", Hue.Purple, "icons/bolt", new ButtonCallback(() => Casern.OpenSkillPanel(this)) { StaysEnabled = true }, _skillAlert);
         _skillButton.Scale = new Vector2(SkillButtonScale);
-        var bar = Kit.Bar("Progress", Hue.Blue, _bar).Growing();
+        var bar = Kit.Bar("Progress", Hue.Blue, _bar, new Particles { UsesRealTime = true }).Growing();
+        _bar.Badge = _level;
         _progress = bar.Label;
         _training = new Row("Training", bar, _skillButton) { Spacing = -20, Height = 74 };
         _open = Kit.ListRow("Open",

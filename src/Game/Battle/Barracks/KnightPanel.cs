@@ -22,7 +22,7 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
         var isHire = data.state != KnightData.State.active;
         if (!KnightTraining.Buy(data, levels, isGift)) return false;
         if (isHire) Casern.UpdateValuesAllKnights();
-        Refresh();
+        Refresh(isBought: true);
         Celebrate(isHire);
         return true;
     }
@@ -31,7 +31,8 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
 
     public override void UpdateValues() => Refresh();
 
-    public void Refresh()
+    /// <param name="isBought">What rose was bought just now.</param>
+    public void Refresh(bool isBought = false)
     {
         if (!IsActive) return;
         var isHired = data.state == KnightData.State.active;
@@ -46,20 +47,20 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
         _level.Active = _training.Active = isHired;
         _skills.Active = data.skillCount > 1;
         _ready.Active = !isHired;
-        _damage.Text = ToolCollection.GetNumberString(KnightTraining.DamageOf(data));
+        _damage.Label.SetNumber(KnightTraining.DamageOf(data), ToolCollection.GetNumberString, isBought);
         _gain.Text = isHired ? "+" + ToolCollection.GetNumberString(KnightTraining.GainOf(data, Offered)) : "";
         buttonLevelUp.Show(isHired, Offered, KnightTraining.PriceOf(data, Offered));
-        if (isHired) ShowTraining();
+        if (isHired) ShowTraining(isBought);
     }
 
     private void ShowLocked() => _price.Text = IsWeapon
         ? ContentData.getLabelText("Barracks_Weapon_Locked")
         : ContentData.getLabelText("Barracks_Locked", ToolCollection.GetNumberString(KnightService.GetKnightPrice(data.id, 0)));
 
-    private void ShowTraining()
+    private void ShowTraining(bool isBought)
     {
         var level = KnightTraining.LevelOf(data);
-        _level.Text = ContentData.getLabelText("Barracks_Level", level);
+        _level.Label.SetNumber(level, static number => ContentData.getLabelText("Barracks_Level", (int)Math.Round(number)), isBought);
         var done = level % KnightTraining.LevelsPerSkill;
         _progress.Text = $"{done} / {KnightTraining.LevelsPerSkill}";
         if (level != _shownLevel) RunBar(level);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>Raises the level of the collectors, and shows the card that they wear.</summary>
@@ -67,6 +65,12 @@ public sealed partial class PopupCollector : LevelPopup
 
     protected override void OnLevelUpAmount() => SetLabel();
 
+    protected override void Celebrate()
+    {
+        _figure.Play("load");
+        _figure.Queue("idle");
+    }
+
     /// <summary>Levels from one milestone of the collectors to the next: as many as those of the first field.</summary>
     public static int GetCollectorSegmentLength(int level)
     {
@@ -77,20 +81,14 @@ public sealed partial class PopupCollector : LevelPopup
     protected override void SetLabel()
     {
         var (collectors, levels) = (Collectors, Math.Max(1, LevelUpAmount));
-        _milestone.Show(Data.collectorLevelCount, Data.nextCollectorLevel, LevelUpAmount);
-        Write(_capacity, collectors.CapacityTotal, collectors.GetNextCapacityTotal(levels));
-        Write(_output, collectors.CashPerSecondTotal, collectors.GetNextCashPerSecondTotal(levels));
-        Write(_loadSpeed, collectors.WorkCashPerSecond, collectors.GetNextWorkTimeCashPerSecond(levels));
-        _speed.Value.Text = collectors.WalkTimeSingleField.ToString("F1", CultureInfo.InvariantCulture) + " s";
+        _milestone.Show(Data.collectorLevelCount, Data.nextCollectorLevel, LevelUpAmount, IsBuying);
+        _capacity.ShowRate(collectors.CapacityTotal, collectors.GetNextCapacityTotal(levels), IsBuying);
+        _output.ShowRate(collectors.CashPerSecondTotal, collectors.GetNextCashPerSecondTotal(levels), IsBuying);
+        _loadSpeed.ShowRate(collectors.WorkCashPerSecond, collectors.GetNextWorkTimeCashPerSecond(levels), IsBuying);
+        _speed.Value.Text = ToolCollection.GetDecimalString(collectors.WalkTimeSingleField, "F1") + " s";
         ShowBoost(_speedBoost, _speedPower);
         ShowBoost(_loadSpeedBoost, _loadSpeedPower);
         ShowBoost(_capacityBoost, ValueLibrary.Instance!.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor);
-    }
-
-    private static void Write(ValueTile tile, double value, double gain)
-    {
-        tile.Value.Text = ToolCollection.GetRateString(value);
-        tile.Gain.Text = "+" + ToolCollection.GetRateString(gain);
     }
 
     private void OnBoostUpdated()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>A drummer rests: a film or diamonds make him go on at once. Says what he will do then.</summary>
@@ -23,7 +21,7 @@ public sealed class PopupTrommler : HelperPopup
         _field.Active = isForField;
         _field.Text = $"{work.ParcelId + 1}";
         _effect.Text = StringFormatter.Create(ContentData.getLabelText(isForField ? "PopupTrommler_Right" : "PopupTrommler_Left"),
-            new() { ["{factor}"] = work.BoostFactor.ToString("0.##", CultureInfo.InvariantCulture) }).ToString();
+            new() { ["{factor}"] = ToolCollection.GetDecimalString(work.BoostFactor) }).ToString();
         _duration.Text = StringFormatter.Create(ContentData.getLabelText("PopupTrommler_Duration"),
             new() { ["{Value}"] = ToolCollection.ToReadableStringLong(TimeSpan.FromSeconds(work.Duration)) }).ToString();
         base.Open();

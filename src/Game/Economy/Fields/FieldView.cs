@@ -6,6 +6,11 @@ public sealed class FieldView : Component
     /// <summary>Younger crops look poor from so near.</summary>
     private const int LeastStage = 4;
 
+    /// <summary>Of a full-grown crop, at the first level.</summary>
+    private const float LeastSize = 0.74f;
+
+    private const float GrowSeconds = 0.4f;
+
     private readonly KingdomTheme _theme = KingdomTheme.Current;
     private readonly Sprite _plot = new("");
     private readonly Sprite _crop = new("");
@@ -39,5 +44,29 @@ public sealed class FieldView : Component
         _crop.Picture = _more.Picture = $"fields/{field.Kind}-{Math.Max(field.data.slotCount, LeastStage)}/crop";
         _resting.Skin = _working.Skin = Worker.SkinFor(field);
         _working.Keep("work");
+        foreach (var crop in new[] { _crop.Object, _more.Object })
+        {
+            Motion.Cancel(crop);
+            crop.Scale = new Vector2(SizeOf(field.data));
+        }
+    }
+
+    /// <summary>The crop shoots up by a new level, most of all at a milestone.</summary>
+    public void Grow(Parcel field)
+    {
+        Show(field);
+        foreach (var crop in new[] { _crop.Object, _more.Object })
+        {
+            crop.Scale *= new Vector2(0.94f, 0.75f);
+            crop.Resize(SizeOf(field.data), GrowSeconds).With(Ease.OutBack);
+        }
+    }
+
+    /// <summary>Grows from level to level until the last stage is reached.</summary>
+    private static float SizeOf(ParcelData field)
+    {
+        var way = (field.levelCount - field.lastBoosterLevel - 1f) / Math.Max(1, field.nextBoosterLevel - field.lastBoosterLevel);
+        var stages = Math.Min(Parcel.LastStage, field.slotCount + Math.Clamp(way, 0, 1));
+        return float.Lerp(LeastSize, 1, (stages - 1) / (Parcel.LastStage - 1));
     }
 }

@@ -23,9 +23,10 @@ public sealed class Milestone : Row
     /// <param name="levelCount">One more than the level that players know.</param>
     /// <param name="next">The milestone.</param>
     /// <param name="offered">Levels that can be bought now.</param>
-    public void Show(int levelCount, int next, int offered)
+    /// <param name="isBought">The level was raised just now.</param>
+    public void Show(int levelCount, int next, int offered, bool isBought)
     {
-        _level.Text = Text("Level", levelCount - 1);
+        _level.Label.SetNumber(levelCount - 1, static level => Text("Level", (int)Math.Round(level)), isBought);
         _next.Text = Text("Next", next);
         _bar.Text = offered > 0 ? Text(offered == 1 ? "OneLevel" : "Levels", offered) : "";
     }

@@ -7,7 +7,7 @@ using ParcelState = ParcelData.ParcelState;
 public sealed partial class Parcel : Component
 {
     /// <summary>The highest growth stage that is drawn.</summary>
-    private const int LastStage = 5;
+    internal const int LastStage = 5;
 
     private const double IncomeInterval = 400;
 

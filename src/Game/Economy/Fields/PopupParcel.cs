@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>A field's figures, and more levels for it.</summary>
@@ -7,8 +5,6 @@ public sealed class PopupParcel : LevelPopup
 {
     /// <summary>The pause after a completed segment, in which its celebration is seen.</summary>
     private const float SegmentPause = 1;
-
-    private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
     private readonly FieldView _view = new();
     private readonly Milestone _milestone;
@@ -77,17 +73,17 @@ public sealed class PopupParcel : LevelPopup
 
     protected override void OnLevelUpAmount() => SetLabel();
 
+    protected override void Celebrate() => _view.Grow(targetParcel!);
+
     protected override void SetLabel()
     {
         if (targetParcel.Live() is not { } field) return;
         var levels = Math.Max(1, LevelUpAmount);
-        _milestone.Show(Field.levelCount, Field.nextBoosterLevel, LevelUpAmount);
-        _yield.Value.Text = ToolCollection.GetRateString(field.GetYield(0));
-        _yield.Gain.Text = "+" + ToolCollection.GetRateString(field.GetNextParcelErtrag(levels));
+        _milestone.Show(Field.levelCount, Field.nextBoosterLevel, LevelUpAmount, IsBuying);
+        _yield.ShowRate(field.GetYield(0), field.GetNextParcelErtrag(levels), IsBuying);
         _walk.Value.Text = Seconds(field.WalkTimeBackAndForth);
         _work.Value.Text = Seconds(field.Abbauzeit);
-        _income.Value.Text = ToolCollection.GetRateString(field.CashPerSecondTotal());
-        _income.Gain.Text = "+" + ToolCollection.GetRateString(field.GetNextCashPerSecondTotal(levels));
+        _income.ShowRate(field.CashPerSecondTotal(), field.GetNextCashPerSecondTotal(levels), IsBuying);
         ShowBoost(_walkBoost, field.BoosterSpeedPower);
         ShowBoost(_workBoost, field.BoosterLoadSpeedPower);
         ShowBoost(_yieldBoost, Field.CapacityBooster * ValueLibrary.Instance!.permanentCapacityBoosterFactor);
@@ -149,7 +145,7 @@ public sealed class PopupParcel : LevelPopup
         if (ParcelService.GetParcelSlot(Field.id) is { } slot) UI.OpenParcelSelectView(slot);
     }
 
-    private static string Seconds(double seconds) => seconds.ToString("F2", culture) + " s";
+    private static string Seconds(double seconds) => ToolCollection.GetDecimalString(seconds, "F2") + " s";
 
     private static string Text(string id) => ContentData.getLabelText("PopupParcel_" + id);
 

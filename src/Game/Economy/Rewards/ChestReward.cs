@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>What comes out of a chest: an amount, or a thing with its name.</summary>
@@ -32,7 +30,7 @@ public sealed class ChestReward : Column
         }
         else if (BoosterService.GetBoosterByProductId(itemId) is { } booster)
         {
-            var power = $"x{booster.BoostPower.ToString("G", CultureInfo.InvariantCulture)}";
+            var power = $"x{ToolCollection.GetDecimalString(booster.BoostPower)}";
             var time = ToolCollection.TimespanToSuperShortString(booster.BoostDuration ?? TimeSpan.Zero);
             Show($"{booster.Icon}", 260, ContentData.getLabelText(booster.TitleLabel!), NameSize, $"{power} · {time}");
         }

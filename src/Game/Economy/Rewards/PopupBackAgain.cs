@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>Pays what the kingdom earned while the player was away: as it is, doubled for a film or tripled for diamonds.</summary>
@@ -159,7 +157,7 @@ public sealed class MultiplierOffer : Column
 
     public void Show(double factor, double cash)
     {
-        _factor.Text = string.Create(CultureInfo.InvariantCulture, $"x{factor:0.##}");
+        _factor.Text = "x" + ToolCollection.GetDecimalString(factor);
         _gain.Text = $"<sprite=0> {ToolCollection.GetNumberString(cash * factor)}";
     }
 }

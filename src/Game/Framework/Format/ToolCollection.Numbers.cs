@@ -30,6 +30,9 @@ public static partial class ToolCollection
     public static string GetRateString(double amount) =>
         Math.Abs(amount) >= 100 ? GetNumberString(amount) : amount.ToString(Math.Abs(amount) < 10 ? "0.##" : "0.#", CultureInfo.InvariantCulture);
 
+    /// <summary>Factors, seconds and parts of a hundred as the language writes them: 2.5 or 2,5.</summary>
+    public static string GetDecimalString(double value, string format = "0.##") => value.ToString(format, ContentData.Numbers);
+
     /// <summary>50% or 50 %, as the language has it.</summary>
     public static string GetPercentString(double percent) => ContentData.getLabelText("Percent", percent);
 

@@ -24,9 +24,11 @@ public static partial class ToolCollection
     public static string ToReadableString(TimeSpan time, bool seconds = true, bool milliseconds = false) =>
         Readable(time, "d", "h", "m", seconds ? "s" : null, milliseconds ? "ms" : null);
 
-    /// <summary>1 d 2 hr 3 min 4 sec, without the parts that are zero.</summary>
+    /// <summary>1 d 2 hr 3 min 4 sec, without the parts that are zero; in the player's language. For all that he reads.</summary>
     public static string ToReadableStringLong(TimeSpan time, bool seconds = true, bool milliseconds = false) =>
-        Readable(time, " d", " hr", " min", seconds ? " sec" : null, milliseconds ? " ms" : null);
+        Readable(time, Unit("d"), Unit("hr"), Unit("min"), seconds ? Unit("sec") : null, milliseconds ? " ms" : null);
+
+    private static string Unit(string unit) => " " + (ContentData.getLabelText("Unit_" + unit) is { Length: > 0 } own ? own : unit);
 
     /// <summary>26:03:04, the days counted as hours.</summary>
     public static string TimespanToString(TimeSpan time) => $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";

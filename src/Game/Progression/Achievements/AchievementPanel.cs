@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>An award: its conditions, and the booster that it brings when all of them hold.</summary>
@@ -71,7 +69,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
 
     /// <summary>"x10 gold for 1h"</summary>
     internal static string Describe(BoosterConfig booster) => ContentData.getLabelText("Awards_Booster",
-        booster.BoostPower.ToString("0.#", CultureInfo.InvariantCulture), ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false));
+        ToolCollection.GetDecimalString(booster.BoostPower, "0.#"), ToolCollection.ToReadableStringLong(booster.BoostDuration ?? TimeSpan.Zero, seconds: false));
 
     /// <summary>Names the next condition, or the whole when all is done.</summary>
     private string GetTitle() => (award.GetSlot(_progress.GetUnfinishedSlot()?.SlotIndex ?? 0), _progress.IsClaimed) switch
@@ -82,7 +80,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         (AchievementResourceConfig, true) => Text("Resources"),
         (AchievementResourceConfig resource, _) => Text("UnlockResources", ContentData.getLabelText("Resource_" + resource.ResourceType)),
         (AchievementKnightConfig, true) => Text("Knights"),
-        (AchievementKnightConfig knight, _) => Text("BuyKnights", knight.KnightId + 1),
+        (AchievementKnightConfig knight, _) => Text("BuyKnights", knight.KnightId),
         (AchievementFieldConfig, true) => Text("Fields"),
         (AchievementFieldConfig field, _) => Text("BuyFields", field.FieldId + 1),
         _ => award.AchievementName ?? "",

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>
@@ -71,7 +69,7 @@ public sealed class Crystal(BoosterType type) : Component
     }
 
     /// <summary>What the running boosters add up to, as "x5".</summary>
-    public static string PowerText(BoosterType type) => "x" + BoosterService.GetRunningPower(type).ToString(CultureInfo.InvariantCulture);
+    public static string PowerText(BoosterType type) => "x" + ToolCollection.GetDecimalString(BoosterService.GetRunningPower(type));
 
     public static SceneObject Build(BoosterType type, Vector2 place)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>One booster of the list.</summary>
@@ -31,7 +29,7 @@ public sealed class GlobalBoostsItem : Component
         Icon.Picture = config.Name == BoosterService.MegaBooster ? $"{BoosterService.GetMegaBoosterIcon()}" : $"{config.Icon}";
         Headline.Text = ContentData.getLabelText(config.TitleLabel!);
         Subline.Text = config.DescLabel is { } text ? ContentData.getLabelText(text) : "";
-        Effect.Text = $"x{config.BoostPower.ToString(CultureInfo.InvariantCulture)}";
+        Effect.Text = $"x{ToolCollection.GetDecimalString(config.BoostPower)}";
         Forever.Active = config.IsPermanent;
         Time.Active = !config.IsPermanent;
         StartButton.Active = !booster.IsInRunningState;

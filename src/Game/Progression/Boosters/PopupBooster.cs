@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>Multiplies the kingdom's income for a while; each film adds time.</summary>
@@ -20,7 +18,7 @@ public sealed class PopupBooster : Popup
         BoosterManager.RefreshTimeValues();
         if (BoosterService.GetBoosterByProductId(BoosterService.MegaBooster) is { } booster)
         {
-            Power.Text = $"x{booster.BoostPower.ToString(CultureInfo.InvariantCulture)}";
+            Power.Text = $"x{ToolCollection.GetDecimalString(booster.BoostPower)}";
             Time.Text = $"+{BoosterManager.Format((TimeSpan)booster.BoostDuration * BoostResearchService.GetEffectPower(BoostResearchType.MegaBoostTimeIncrease, 1))}";
         }
         PopupAdButton.Show(Film, "Button_ViewMore");

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>What waits in the next kingdom, what comes along, and the way there for who has the key.</summary>
@@ -34,7 +32,7 @@ public sealed class PopupPrestige : Popup
         var kind = ParcelService.GetParcelDefinition(_kingdom.FinalParcelResource)!;
         Kind.Picture = $"{kind.ParcelResourceIcon}";
         Grows.Value.Text = ContentData.getLabelText(kind.ParcelHeadlineKey);
-        Income.Value.Text = "x" + _kingdom.PrestigeValue.ToString("0.#", CultureInfo.InvariantCulture);
+        Income.Value.Text = "x" + ToolCollection.GetDecimalString(_kingdom.PrestigeValue, "0.#");
         Crowns.Value.Text = ContentData.getLabelText("PopupPrestige_Crowns_Value", _kingdom.CrownsReward);
         var hasKey = PrestigeService.HasKeyForPrestige(targetWorldId);
         Key.Picture = $"{_kingdom.UnlockKey}";

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>A research item in one tier: how far it is, what it does, and the next click.</summary>
@@ -91,8 +89,8 @@ public sealed class BoostResearchItemPanel : Component
     }
 
     private static string Fill(string format, float now, float all) => format
-        .Replace("{0}", now.ToString("0.#", CultureInfo.InvariantCulture))
-        .Replace("{1}", all.ToString("0.#", CultureInfo.InvariantCulture));
+        .Replace("{0}", ToolCollection.GetDecimalString(now, "0.#"))
+        .Replace("{1}", ToolCollection.GetDecimalString(all, "0.#"));
 
     public static BoostResearchItemPanel Build(BoostResearch laboratory, Column list, BoostResearchItemConfig item, BoostResearchTierItem tier, bool isEpic)
     {

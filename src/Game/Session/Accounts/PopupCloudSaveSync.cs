@@ -72,7 +72,7 @@ public sealed class PopupCloudSaveSync : Popup
             Root.Get<Image>()!.Picture = _further.Active ? "interface/card-gold" : "interface/card";
             _kingdom.Text = PrestigeService.NameOf(save.EventConfig?.PrestigeConfig ?? PrestigeService.GetPrestige(save.KingdomId) ?? PrestigeService.GetHome());
             _date.Text = Written(date.ToLocalTime(), TimeService.Current.UTCTime.ToLocalTime());
-            _played.Show(ToolCollection.ToReadableString(save.ActiveGameTime), _further.Active);
+            _played.Show(ToolCollection.ToReadableStringLong(save.ActiveGameTime), _further.Active);
             _fields.Show($"{Fields(save)}", Fields(save) > Fields(other));
             _crowns.Show(ToolCollection.GetNumberString((double)save.Crowns), save.Crowns > other.Crowns);
         }

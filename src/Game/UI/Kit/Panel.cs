@@ -53,4 +53,11 @@ public sealed class ValueTile : Box
     public LabelBox Value { get; }
 
     public LabelBox Gain { get; }
+
+    /// <summary>A rate and what would be added to it. A bought one rolls.</summary>
+    public void ShowRate(double value, double gain, bool isBought)
+    {
+        Value.Label.SetNumber(value, ToolCollection.GetRateString, isBought);
+        Gain.Text = "+" + ToolCollection.GetRateString(gain);
+    }
 }

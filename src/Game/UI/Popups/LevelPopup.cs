@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>
@@ -37,6 +35,9 @@ public abstract class LevelPopup : Popup
     /// <summary>Levels of the current offer.</summary>
     public int LevelUpAmount { get; private set; }
 
+    /// <summary>The figures change because levels were bought: they roll.</summary>
+    protected bool IsBuying { get; private set; }
+
     private static PlayerWorldData World => DataService.data;
 
     /// <summary>The current segment and the level count within it.</summary>
@@ -60,7 +61,7 @@ public abstract class LevelPopup : Popup
     protected static void ShowBoost(LabelBox badge, float factor)
     {
         badge.Active = factor != 1;
-        badge.Text = "x" + factor.ToString("0.##", CultureInfo.InvariantCulture);
+        badge.Text = "x" + ToolCollection.GetDecimalString(factor);
     }
 
     /// <summary>A hand leads on: to the next level, or back to the game.</summary>
@@ -75,6 +76,9 @@ public abstract class LevelPopup : Popup
 
     /// <summary>Raises the collectors.</summary>
     protected virtual void LevelUp(int levels) { }
+
+    /// <summary>The picture shares the joy of a new level.</summary>
+    protected virtual void Celebrate() { }
 
     /// <summary>After the offer was computed anew.</summary>
     protected virtual void OnLevelUpAmount() { }
@@ -132,6 +136,7 @@ public abstract class LevelPopup : Popup
 
     private void Give(int levels)
     {
+        IsBuying = true;
         if (popupTyp == PopupType.collector) LevelUp(levels);
         else targetParcel!.LevelUp(levels);
         var (last, next, count) = Segment;
@@ -139,6 +144,8 @@ public abstract class LevelPopup : Popup
         SetLevelProgress(true, last, next, count);
         SetLabel();
         CalculateTotalPrice(true);
+        IsBuying = false;
+        Celebrate();
     }
 
     private (int Levels, double Price) CountAffordable(int most)

@@ -16,12 +16,13 @@ public class ButtonBase : ActivatableItem, IPointerTarget
 
     private bool _isDown;
     private bool _isGrey;
+    private bool _isRefused;
     private Popup? _popup;
     private Vector2 _restScale = Vector2.One;
 
     public Action? callback { get; set; }
 
-    /// <summary>Tells who taps the grey button why it is grey.</summary>
+    /// <summary>Tells who taps the grey button what is missing; it moves as any other then.</summary>
     public Action? Refused { get; init; }
 
     public bool enable { get; set; } = true;
@@ -55,9 +56,11 @@ public class ButtonBase : ActivatableItem, IPointerTarget
 
     public virtual void OnPointerDown(Vector2 position)
     {
-        if (_isGrey && !UI.isLocked) Refused?.Invoke();
-        if (_isDown || !enable || UI.isLocked) return;
-        SoundFX.PlaySound("ButtonClick");
+        if (_isDown || UI.isLocked) return;
+        _isRefused = _isGrey && Refused != null;
+        if (!enable && !_isRefused) return;
+        if (_isRefused) Refused!();
+        else SoundFX.PlaySound("ButtonClick");
         if (disableMouse) UI.SetPressedUIElement(true);
         enable = false;
         _isDown = true;
@@ -71,7 +74,8 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     {
         if (!Release()) return;
         Rise();
-        if (IsQuick) Click();
+        if (_isRefused) enable = !_isGrey;
+        else if (IsQuick) Click();
         else Delay(CallbackDelay, Click);
     }
 
@@ -79,7 +83,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     {
         if (!Release()) return;
         Rise();
-        enable = true;
+        enable = !_isRefused || !_isGrey;
     }
 
     /// <summary>Whoever finds it again can use it again.</summary>

@@ -5,8 +5,6 @@ public sealed class LevelProgressBar : Component
 {
     private const float Seconds = 0.4f;
     private const float PreviewSeconds = 0.3f;
-    private const float LeapSeconds = 0.35f;
-    private const float LeapSize = 1.25f;
 
     private float _preview;
     private bool _isFilling;
@@ -17,7 +15,7 @@ public sealed class LevelProgressBar : Component
     /// <summary>Shown while completing the segment pays a diamond; that one flies from here.</summary>
     public Box? BonusContainer { get; set; }
 
-    /// <summary>Shows the level, and leaps when it rises.</summary>
+    /// <summary>Shows the level: sparks fly there when it rises.</summary>
     public Box? Badge { get; set; }
 
     private Bar Bar => (Bar)Object;
@@ -36,21 +34,13 @@ public sealed class LevelProgressBar : Component
         Motion.Cancel(Object);
         _isFilling = true;
         Bar.Preview = 0;
-        Leap();
+        if (Badge != null && Get<Particles>() is { } sparks) sparks.Sparks(sparks.PlaceOf(Badge));
         Object.Value(Bar.Value, Math.Min(percent, 100) / 100, Seconds, value => Bar.Value = value).With(Ease.OutCubic).Then(() =>
         {
             _isFilling = false;
             if (isComplete || percent >= 100) Complete(completed, particles);
             if (!_isFilling) Object.Value(Bar.Value, _preview, PreviewSeconds, value => Bar.Preview = value).With(Ease.OutCubic);
         });
-    }
-
-    private void Leap()
-    {
-        if (Badge == null) return;
-        Motion.Cancel(Badge);
-        Badge.Scale = new Vector2(LeapSize);
-        Badge.Resize(1, LeapSeconds).With(Ease.OutBack);
     }
 
     private void Complete(Action? completed, bool particles)

@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>
-/// Buys what its popup offers, again with each click. Grey while the gold doesn't reach. In a level popup it needs nothing else;
+/// Buys what its popup offers, again with each click. Grey while the gold doesn't reach, and says so. In a level popup it needs nothing else;
 /// elsewhere tell it the price and what to do.
 /// </summary>
 public sealed class PopupButtonConfirm : ButtonBase
@@ -10,6 +10,11 @@ public sealed class PopupButtonConfirm : ButtonBase
     {
         IsQuick = true;
         callback = Buy;
+        Refused = () =>
+        {
+            // After a milestone it only rests for a moment.
+            if (Popup is not { lockConfirmButton: true }) Alert.SayTooDear(CurrencyType.Gold);
+        };
     }
 
     /// <summary>What the button costs in gold, when not what its popup asks for.</summary>

@@ -103,6 +103,23 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_grey_button_moves_and_says_why_and_works_once_it_is_coloured()
+    {
+        var refusals = 0;
+        var button = Add(new ButtonCallback(() => _clicks++) { IsQuick = true, Refused = () => refusals++ });
+        button.SetInactive();
+        button.OnPointerDown(Vector2.Zero);
+        _game.Wait(0.1);
+        Assert.True(button.Object.Scale.X < 1);
+        // What it waited for comes under the finger: that touch was refused already.
+        button.SetActive();
+        button.OnPointerUp(Vector2.Zero);
+        Assert.Equal((1, 0), (refusals, _clicks));
+        Tap(button);
+        Assert.Equal((1, 1), (refusals, _clicks));
+    }
+
+    [Fact]
     public void Of_two_buttons_that_close_their_popup_only_the_first_counts()
     {
         var popup = _game.Runtime.Scenes.Add(new Box("Popup", new Canvas()));
@@ -134,6 +151,29 @@ public sealed class ButtonTests : IDisposable
         }
         _game.Wait(1);
         Assert.Equal(Vector2.One, label.Object.Scale);
+    }
+
+    [Fact]
+    public void A_bought_number_rolls_to_its_value_and_others_stand_there_at_once()
+    {
+        var label = new TextLabel();
+        _game.Runtime.Scenes.Add(new Box("Label", label));
+        Show(100, isBought: true);
+        Assert.Equal("100", label.Text);
+        Show(200, isBought: true);
+        _game.Wait(0.1);
+        Assert.InRange(int.Parse(label.Text), 101, 199);
+        // What refreshes the screen meanwhile doesn't stop it, the next purchase goes on from there.
+        Show(200, isBought: false);
+        Show(300, isBought: true);
+        _game.Wait(0.1);
+        Assert.InRange(int.Parse(label.Text), 201, 299);
+        _game.Wait(1);
+        Assert.Equal(("300", Vector2.One), (label.Text, label.Object.Scale));
+        Show(50, isBought: false);
+        Assert.Equal("50", label.Text);
+
+        void Show(double number, bool isBought) => label.SetNumber(number, static value => $"{value:0}", isBought);
     }
 
     public void Dispose() => _game.Dispose();
