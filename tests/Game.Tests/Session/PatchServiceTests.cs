@@ -11,7 +11,6 @@ public class PatchServiceTests
     public void Fields_follow_the_formulas_of_their_level(int stored, int level, int bought)
     {
         using var game = new SavedGame();
-        FormulaService.Init();
         var field = new ParcelData { id = 0, slotName = "wheat", levelCount = stored, levelPrice = 1e30, yield = 1e30 };
         var known = new ParcelData { id = 0, slotName = "wheat", levelCount = stored, MaxLevelOnSlot = 4 };
         game.World.ParcelDataCollection.ParcelDatas = [field, known];
@@ -27,7 +26,6 @@ public class PatchServiceTests
     public void A_claimed_skill_counts_once_at_the_level_that_opened_it()
     {
         using var game = new SavedGame();
-        FormulaService.Init();
         KnightSkillData Claimed(int level) => new() { state = KnightSkillData.State.claimed, startLevel = level };
         var finger = new KnightData { id = 0, type = KnightData.Type.finger, levelCount = 2, skills = [] };
         var knight = new KnightData { id = 1, state = KnightData.State.active, levelCount = 10, skills = [Claimed(3), Claimed(0), Claimed(9), new() { startLevel = 1 }] };

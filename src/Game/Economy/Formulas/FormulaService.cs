@@ -10,7 +10,8 @@ public static partial class FormulaService
 
     private static ref FormulaContext? _context => ref Session.Current.FormulaContext;
 
-    private static FormulaContext Constants => _context ??= GameDataService.GameConfig.FormulaCollection.FormulaContext;
+    private static FormulaContext Constants =>
+        _context ?? throw new InvalidOperationException("The formulas are asked before a kingdom has started.");
 
     // Read anew each time: remote balancing may replace the rows.
     private static FormulaExtensions Rows => GameDataService.GameConfig.FormulaCollection.FormulaExtensions;

@@ -14,7 +14,6 @@ public sealed class FieldGame : IDisposable
         ContentData.loadData();
         World.turorialState = WorldData.TurorialState.BuyNextTarget;
         World.ParcelDataCollection.ParcelDatas.Clear();
-        FormulaService.Init();
         _game.Values.InitValueLibrary();
     }
 

@@ -12,7 +12,6 @@ public class FormulaCurveTests
     public void Each_level_costs_more_and_gives_more_than_the_last()
     {
         using var game = new SavedGame();
-        FormulaService.Init();
         var rows = game.Config.FormulaCollection.FormulaExtensions;
         foreach (var row in rows.Parcels)
         {
@@ -36,7 +35,6 @@ public class FormulaCurveTests
     public void Many_levels_at_once_are_worth_as_many_single_ones()
     {
         using var game = new SavedGame();
-        FormulaService.Init();
         var (world, knight) = (game.World, new KnightData { id = 1, levelCount = 2 });
         world.collectorLevelCount = 2;
         var atOnce = Next(Levels);
