@@ -5,7 +5,7 @@ namespace Brimvale;
 /// <summary>The way to the next milestone, where a diamond waits.</summary>
 public sealed class Milestone : Row
 {
-    private readonly LabelBox _level = Kit.Shield("Level", "");
+    private readonly LabelBox _level = Kit.LevelSign("Level");
     private readonly LabelBox _next = Kit.Text("Next", "", 32);
     private readonly Bar _bar;
 

@@ -40,7 +40,7 @@ public sealed class CameraScroller : Component
     }
 
     /// <summary>A beginner has nothing to look for at the wall.</summary>
-    private static bool IsBattleKnown => GameDataService.IsTutorialDone || DataService.data.turorialState > WorldData.TurorialState.closeLevelUpCollectorPopup;
+    private static bool IsBattleKnown => Tutorial.HasReached(WorldData.TurorialState.enableArmy);
 
     protected override void OnCreated()
     {

@@ -9,12 +9,22 @@ public sealed partial class King
 
     public King()
     {
-        _bubble = new Column("Bubble", new SpeechGround(new(0.72f, 1)), _words)
+        var touch = new TouchArea();
+        touch.Clicked += FollowWords;
+        _bubble = new Column("Bubble", new SpeechGround(new(0.72f, 1)), touch, _words)
         { Padding = new Margin(26, 20, 26, 24), Width = 350, Pivot = new(0.72f, 1), Active = false };
     }
 
     public SceneObject Build(Vector2 place) =>
         new("King", this, _figure, _dreams, new SceneObject("Words", _bubble) { Position = new(0, -262) }) { Position = place, ChildSpace = Space.Canvas };
+
+    private void FollowWords()
+    {
+        if (UI.pressUIElement || !UI.IsGameFree) return;
+        SoundFX.PlaySound("ButtonClick");
+        if (state == State.solvedQuest && HasRewardProcessed) OpenQuests();
+        else TutorialGuide.Current.Live()?.Follow();
+    }
 
     /// <summary>Something short, above his crown; nothing closes his mouth.</summary>
     public void Say(string text)

@@ -20,6 +20,7 @@ public sealed class Balloon : Visitor
     private readonly SceneObject _shadow = new("Shadow", new GroundShadow(78, 17)) { Position = new(0, Height) };
     private readonly Particles _effects = new();
     private bool _comesFromRight;
+    private float _goal;
 
     private Balloon()
     {
@@ -60,16 +61,22 @@ public sealed class Balloon : Visitor
         _ork.Alpha = 1;
         _ork.Active = _shadow.Active = true;
         _figure.Play(random.Next(2) == 1 ? "laugh" : "idle");
-        Object.Move(Object.Position with { X = edge }, FlightSeconds).Then(() =>
-        {
-            IsHere = false;
-            Rest();
-        });
+        _goal = edge;
+    }
+
+    /// <summary>Whoever reads a popup doesn't miss him: he hangs in the air meanwhile.</summary>
+    protected override void OnFrame()
+    {
+        if (!IsHere || !UI.IsGameFree) return;
+        var (way, step) = (_goal - Object.Position.X, 2 * MathF.Abs(_goal) / FlightSeconds * Time.Delta);
+        Object.Position += new Vector2(Math.Clamp(way, -step, step), 0);
+        if (MathF.Abs(way) > step) return;
+        IsHere = false;
+        Rest();
     }
 
     protected override void OnTapped()
     {
-        Motion.Cancel(Object);
         BallonDataService.OnBallonActivated(false);
         SoundFX.PlaySound("BalloonPop");
         FirebaseManager.SetCustomEvent("balloon_tap");

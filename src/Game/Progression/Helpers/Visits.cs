@@ -28,7 +28,7 @@ public static class Visits
     public static void Won() => KeepQuiet(Conquest);
 
     /// <summary>The tutorial's hand shows the way; later it only gives advice.</summary>
-    private static bool IsBeingTaught => !Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget) && TutorialGuide.Current.Live() is { Pointer.IsActive: true };
+    private static bool IsBeingTaught => TutorialGuide.Current.Live() is { IsTeaching: true };
 
     private static bool IsFightDecided =>
         Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true, IsFightRuning: true } fight

@@ -17,6 +17,8 @@ public sealed class SocialCenter : LayerBase
     private readonly Box _saved = new("Saved", new Image("icons/check")) { Size = new(46), Anchor = Anchor.BottomRight, Position = new(8, 4) };
     private readonly LabelBox _trouble = Kit.Paragraph("Trouble", "", 28, TextAlign.Left);
     private readonly Box _reward = Kit.Badge("Reward", Hue.Blue, $"{PopupLoginReward.DiaReward} <sprite=0>").With("icons/diamond");
+    private Button _change = null!;
+    private Button _signIn = null!;
     private readonly LabelBox _bonus = Kit.Title("Bonus", "", 84, TextAlign.Centre, Tone.Green);
     private readonly LabelBox _count = Kit.Text("Count", "", 34, TextAlign.Centre, Tone.Brown);
     private readonly Bar _bar = Kit.Bar("Bar", Hue.Green);
@@ -46,13 +48,14 @@ public sealed class SocialCenter : LayerBase
     private void ShowProfile()
     {
         var account = Account.Current;
-        var isKnown = account.IsAuthenticated;
+        var isKnown = account.Profile.Name.Length > 0;
         (_known.Active, _unknown.Active) = (isKnown, !isKnown);
         _arms.Find("Picture")!.Get<Image>()!.Picture = isKnown ? $"icons/arms-{account.Profile.Arms}" : "icons/arms-unknown";
         _name.Text = account.Profile.Name;
         _reward.Active = !account.Profile.HasLoginReward;
+        (isKnown ? _change : _signIn).Add(_reward);
         var isTrouble = account.State > FolderState.Saved;
-        _folder.Text = ContentData.getLabelText(account.State switch { FolderState.None or FolderState.Saving => "Folder_Saving", FolderState.Saved => "Folder_Saved", FolderState.Missing => "Folder_Missing", _ => "Folder_NotSaved" });
+        _folder.Text = ContentData.getLabelText(!account.IsAuthenticated ? "Folder_Unused" : account.State switch { FolderState.None or FolderState.Saving => "Folder_Saving", FolderState.Saved => "Folder_Saved", FolderState.Missing => "Folder_Missing", _ => "Folder_NotSaved" });
         _folder.Color = isTrouble ? Tone.Brown : account.State == FolderState.Saved ? Tone.Green : Tone.Tan;
         _saved.Active = account.State == FolderState.Saved;
         _trouble.Active = isTrouble;
@@ -88,13 +91,14 @@ public sealed class SocialCenter : LayerBase
 
     private ScreenFrame BuildTree()
     {
+        _change = Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200);
+        _signIn = Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true });
         _known.Add(_name);
-        _known.Add(Kit.Tile("Folder", true, new Box("Icon", new Image("icons/folder"), _saved) { Size = new(92) }, _folder.Growing(),
-            Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200)));
+        _known.Add(Kit.Tile("Folder", true, new Box("Icon", new Image("icons/folder"), _saved) { Size = new(92) }, _folder.Growing(), _change));
         _known.Add(_trouble);
         _unknown.Add(Kit.Paragraph("Question", ContentData.getLabelText("Profile_None"), 42, TextAlign.Left));
         _unknown.Add(Kit.Paragraph("Text", ContentData.getLabelText("Profile_None_Text"), 28, TextAlign.Left, Tone.Tan));
-        _unknown.Add(Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true }, _reward));
+        _unknown.Add(_signIn);
         _bar.Height = 76;
         _bar.Add(new Box("Steps", new Notches(MostFriends)) { Anchor = Anchor.Fill });
         var screen = Kit.Layer(this, ContentData.getLabelText("SocialCenter_Title"), Hue.Blue,

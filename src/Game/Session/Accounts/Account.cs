@@ -86,6 +86,18 @@ public sealed class Account : IGameServicesKit
         AuthStatusChanged?.Invoke(AuthStatus.Authenticated);
     }
 
+    /// <summary>A name and a coat of arms need no folder.</summary>
+    public void Introduce(string name, int arms)
+    {
+        name = Profile.Clean(name);
+        if (name.Length == 0) return;
+        if (IsAuthenticated) SignOut();
+        Forget();
+        (Profile.Name, Profile.Arms, _stored.Folder) = (name, arms, "");
+        Keep();
+        StateChanged?.Invoke();
+    }
+
     public void Authenticate()
     {
         if (_stored.Folder.Length == 0 || Profile.Name.Length == 0) return;

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>Who plays, and the folder that carries his kingdom to his other computers.</summary>
+/// <summary>Who plays, and if he likes the folder that carries his kingdom to his other computers.</summary>
 public sealed class PopupProfile : Popup
 {
     private const int LongestPath = 1000;
@@ -26,11 +26,11 @@ public sealed class PopupProfile : Popup
     {
         var (name, folder) = (Profile.Clean(PlayerName.Text), Folder.Text.Trim());
         if (name.Length == 0) Alert.SetAlert(ContentData.getLabelText("Profile_None"));
-        else if (folder.Length == 0) Alert.SetAlert(ContentData.getLabelText("Folder_None"));
-        else if (!Path.IsPathFullyQualified(folder) || !Directory.Exists(folder)) Alert.SetAlert(ContentData.getLabelText("Folder_Missing"));
+        else if (folder.Length > 0 && (!Path.IsPathFullyQualified(folder) || !Directory.Exists(folder))) Alert.SetAlert(ContentData.getLabelText("Folder_Missing"));
         else
         {
-            Account.Current.SignIn(name, _chosen, folder);
+            if (folder.Length == 0) Account.Current.Introduce(name, _chosen);
+            else Account.Current.SignIn(name, _chosen, folder);
             Exit();
         }
     }

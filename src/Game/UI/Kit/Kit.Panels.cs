@@ -91,7 +91,12 @@ public static partial class Kit
     public static Row Section(string name, string title, params ReadOnlySpan<ISceneItem?> items) =>
         new(name, [new Strip(), Title("Title", title, 34), new Box("Room") { Grow = 1 }, .. items]) { Height = 64, Padding = new Margin(36, 0, 24, 6), Spacing = 10 };
 
-    /// <summary>The level on a red shield.</summary>
+    /// <summary>A level on a dark plate.</summary>
+    public static LabelBox LevelSign(string name) =>
+        new(name, new TextLabel("", 46) { Style = TextStyle.Outlined with { Color = Tone.Gold } }, new Image("interface/dark-panel"))
+        { Size = new(112, 112), Padding = new Margin(8) };
+
+    /// <summary>The number of a field on a red shield.</summary>
     public static LabelBox Shield(string name, string text) =>
         new(name, new TextLabel(text, 46) { Style = TextStyle.Outlined with { Color = Tone.Gold } }, new Image("interface/shield-badge"))
         { Size = new(102, 128), Padding = Margin.Within("interface/shield-badge") };

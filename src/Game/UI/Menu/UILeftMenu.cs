@@ -26,6 +26,8 @@ public sealed class UILeftMenu : Component
 
     private static bool IsUnlocked => DataService.HasData && DataService.data.turorialState > WorldData.TurorialState.ExecuteUseGlobalBooster;
 
+    private static bool IsShown(Newcomer thing) => IsUnlocked && !Introduction.IsAwaited(thing);
+
     public Row Build()
     {
         var offer = Kit.IconButton("Offer", Hue.Orange, "icons/gift", new ButtonCallback(BuyOffer) { StaysEnabled = true });
@@ -46,6 +48,15 @@ public sealed class UILeftMenu : Component
         return menu;
     }
 
+    /// <summary>What is introduced to a new player.</summary>
+    public Box Find(Newcomer thing) => thing switch
+    {
+        Newcomer.Gift => _gift,
+        Newcomer.Offer => _offer,
+        Newcomer.Event => _event,
+        _ => _friends,
+    };
+
     public void Show() => Boot();
 
     public void Hide() => Active = false;
@@ -59,11 +70,11 @@ public sealed class UILeftMenu : Component
         var offer = ShopPlayerDataService.GetCurrentOffer();
         var rest = offer != null && ShopPlayerDataService.GetBuyableItem(offer) is { } item ? ShopPlayerDataService.GetRunTime(item) : TimeSpan.Zero;
         var hasOffer = ShopPlayerDataService.HasCurrentOfferVisible() && rest > TimeSpan.Zero;
-        _gift.Active = IsUnlocked && ShopPlayerDataService.IsDailyRewardReady();
-        _bundle.Active = IsUnlocked && !hasOffer && ShopPlayerDataService.IsGiftReady() && !ShopPlayerDataService.HasPurchasedItem(Bundle);
-        _offer.Active = IsUnlocked && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
+        _gift.Active = IsShown(Newcomer.Gift) && ShopPlayerDataService.IsDailyRewardReady();
+        _bundle.Active = IsShown(Newcomer.Offer) && !hasOffer && ShopPlayerDataService.IsGiftReady() && !ShopPlayerDataService.HasPurchasedItem(Bundle);
+        _offer.Active = IsShown(Newcomer.Offer) && hasOffer && !ShopPlayerDataService.HasPurchasedItem(offer!);
         ShowEvent();
-        _friends.Active = IsUnlocked;
+        _friends.Active = IsShown(Newcomer.Friends);
         _friendHasCome.Active = GameDataService.PlayerData.Invites < Controls.BrimvalePlayer.InvitedFriends;
         _offerPicture.Picture = offer == null ? "" : $"{ShopPlayerDataService.GetBuyableItemConfig(offer)?.Icon}";
         _countdown?.Stop();
@@ -80,7 +91,7 @@ public sealed class UILeftMenu : Component
 
     private void ShowEvent()
     {
-        var running = IsUnlocked && !EventService.IsPlayingEvent ? EventService.Running : null;
+        var running = IsShown(Newcomer.Event) && !EventService.IsPlayingEvent ? EventService.Running : null;
         _event.Active = running != null;
         if (running == null) return;
         _eventButton.Find("Icon")!.Get<Image>()!.Picture = KingdomTheme.Of(running.PrestigeConfig).Island;

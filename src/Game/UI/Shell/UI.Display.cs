@@ -41,10 +41,17 @@ public sealed partial class UI
         if (Tutorial.HasReached(WorldData.TurorialState.enableArmy)) ShowBooster();
         if (Tutorial.HasReached(WorldData.TurorialState.ArmyReady)) ShowBattleProgressBar();
         if (!Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget)) return;
-        ShowSuperCashHolder();
-        ShowShop();
+        ShowUnlocked();
         UnlockUIFull();
-        leftUI.Show();
+    }
+
+    /// <summary>What the first steps unlock, as far as the player has been told of it.</summary>
+    public static void ShowUnlocked()
+    {
+        ShowShop();
+        if (!Introduction.IsAwaited(Newcomer.Diamonds)) ShowSuperCashHolder();
+        if (DataService.data.firstShopClicked) UnlockUIFull();
+        instance.Live()?.leftUI.Show();
     }
 
     public static void ShowBankbalanceHolder() => instance.Live()?.bankbalanceHolder.Active = true;
@@ -66,7 +73,8 @@ public sealed partial class UI
     public static void ShowShop()
     {
         if (instance.Live() is not { } ui) return;
-        ui.bottomUI.Active = ui.shopButton.Active = ui.shopButtonRuby.Active = true;
+        ui.bottomUI.Active = ui.shopButtonRuby.Active = true;
+        ui.shopButton.Active = !Introduction.IsAwaited(Newcomer.Shop);
     }
 
     public static void ShowBattleProgressBar()
@@ -77,7 +85,9 @@ public sealed partial class UI
     public static void UnlockUIFull()
     {
         if (instance.Live() is not { } ui) return;
-        ui.bottomUI.Active = ui.boostResearchButton.Active = true;
-        ui.mapButton.Active = ui.achievementsButton.Active = true;
+        ui.bottomUI.Active = true;
+        ui.boostResearchButton.Active = !Introduction.IsAwaited(Newcomer.Research);
+        ui.mapButton.Active = !Introduction.IsAwaited(Newcomer.Map);
+        ui.achievementsButton.Active = !Introduction.IsAwaited(Newcomer.Awards);
     }
 }

@@ -20,7 +20,11 @@ public sealed partial class UI
     {
         if (!HasFreeHands) return;
         SetState(State.shop);
-        if (!DataService.data.firstShopClicked) UnlockUIFull();
+        if (!DataService.data.firstShopClicked)
+        {
+            Introduction.Begin(Newcomer.Research, Newcomer.Map, Newcomer.Awards);
+            UnlockUIFull();
+        }
         DataService.data.firstShopClicked = true;
     }
 

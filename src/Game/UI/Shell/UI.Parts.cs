@@ -40,6 +40,17 @@ public sealed partial class UI
 
     public required UILeftMenu leftUI { get; init; }
 
+    /// <summary>What is introduced to a new player.</summary>
+    public Box Find(Newcomer thing) => thing switch
+    {
+        Newcomer.Shop => shopButton,
+        Newcomer.Diamonds => supercashHolder,
+        Newcomer.Research => boostResearchButton,
+        Newcomer.Map => mapButton,
+        Newcomer.Awards => achievementsButton,
+        _ => leftUI.Find(thing),
+    };
+
     /// <summary>Above the bottom bar; the fight's bar stands here.</summary>
     public required Box BattleBarPlace { get; init; }
 }

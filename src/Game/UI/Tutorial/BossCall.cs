@@ -24,6 +24,9 @@ public sealed class BossCall : Component
     private static bool IsWorthwhile =>
         TutorialAims.BossWaits && TutorialAims.IsArmyStrong && !PrestigeService.HasKeyForNextPrestige() && (!BattleField.IsKingdomWon || IsHappyEndNear);
 
+    public static string Words =>
+        ContentData.getLabelText(IsHappyEndNear ? "Guide_LastBossWaits" : "Guide_BossWaits", DataService.data.ParcelDataCollection.ParcelDatas.Count + 1);
+
     protected override void OnCreated() => Session.Current.BossCall = this;
 
     protected override void OnFrame()
@@ -33,12 +36,13 @@ public sealed class BossCall : Component
         _button.Active = waits;
         if (!waits) return;
         var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
-        if (field != _field) _button.Text = ContentData.getLabelText(IsHappyEndNear ? "Guide_LastBossWaits" : "Guide_BossWaits", _field = field);
+        if (field != _field) _button.Text = Words;
+        _field = field;
         _button.Scale = new Vector2(0.6f);
         _button.Resize(1, 0.35f).With(Ease.OutBack);
     }
 
-    private static void GoThere()
+    internal static void GoThere()
     {
         if (CameraDrag.instance.Live() is { } view) view.TweenCamera(-view.bottomBorder, GlideSeconds);
     }

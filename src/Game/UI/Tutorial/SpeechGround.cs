@@ -32,7 +32,7 @@ public sealed class SpeechGround(Vector2 tip) : Painted
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>The tip stands at one of the sides or at the lower edge, at a share of its length.</summary>
+    /// <summary>The tip stands at a share of the length of one of the edges.</summary>
     private SKPath MakeShape(SKRect area)
     {
         var foot = new SKPoint(area.Left + tip.X * area.Width, area.Top + tip.Y * area.Height);
@@ -48,9 +48,10 @@ public sealed class SpeechGround(Vector2 tip) : Painted
         }
         else
         {
-            horn.MoveTo(foot.X - Breadth, foot.Y - Line);
-            horn.LineTo(foot.X + Breadth / 2, foot.Y + Length);
-            horn.LineTo(foot.X + Breadth, foot.Y - Line);
+            var outwards = tip.Y == 0 ? -1 : 1;
+            horn.MoveTo(foot.X - Breadth, foot.Y - outwards * Line);
+            horn.LineTo(foot.X + Breadth / 2, foot.Y + outwards * Length);
+            horn.LineTo(foot.X + Breadth, foot.Y - outwards * Line);
         }
         horn.Close();
         using var body = round.Detach();

@@ -32,9 +32,7 @@ public static partial class Tutorial
         if (HasReached(TurorialState.enableArmy)) UI.ShowBooster();
         if (HasReached(TurorialState.ArmyReady)) UI.ShowBattleProgressBar();
         if (!HasReached(TurorialState.BuyNextTarget)) return;
-        UI.ShowShop();
-        UI.ShowSuperCashHolder();
-        UI.instance.Live()?.leftUI.Show();
+        UI.ShowUnlocked();
     }
 
     /// <summary>What wasn't there yet pops up.</summary>

@@ -33,17 +33,14 @@ public static partial class Tutorial
 
     internal static string GetTutorialTitle(TurorialState state) => LabelOf(state) is { } label ? ContentData.getLabelText(label + "_Title") : "";
 
-    /// <summary>What the king says instead while gold or knights are wanting, or when what the step waits for has come.</summary>
+    /// <summary>What the king says instead while gold or knights are wanting.</summary>
     /// <param name="price">What the step costs, while it can't be paid; else 0.</param>
-    internal static string? GetAside(double price, Advice? advice)
+    internal static string? GetAside(double price)
     {
-        var isTraining = World.turorialState == TurorialState.ArmyReady && advice is { Kind: AdviceKind.Knight } && !TutorialAims.BossWaits;
-        if ((price > 0 || isTraining) && advice is { } help) return GetText(help);
         var label = World.turorialState switch
         {
             TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
             TurorialState.ArmyReady when !TutorialAims.BossWaits && World.Battlefield.DefeatedOrks > 0 => "Guide_Sword",
-            TurorialState.BuildNewWheatParcel when TutorialAims.Step(true) is { IsActive: true } => "Tutorial_FieldReady",
             _ when price == 0 => null,
             TurorialState.activateParcelManager => "Tutorial_SaveForField",
             TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",

@@ -93,7 +93,9 @@ public static partial class Tutorial
         if (!steps.TryGetValue(World.turorialState, out var step)) return;
         if (step.Event != null) FirebaseManager.SetCustomEvent(step.Event);
         var skipsBooster = World.turorialState == TurorialState.BuildNewWheatParcel && World.HasSeenMegaBooster;
-        SetTutorialState(skipsBooster ? TurorialState.BuyNextTarget : step.Next);
+        var next = skipsBooster ? TurorialState.BuyNextTarget : step.Next;
+        if (next == TurorialState.BuyNextTarget) Introduction.Begin(Newcomer.Shop, Newcomer.Diamonds, Newcomer.Gift, Newcomer.Offer, Newcomer.Friends, Newcomer.Event);
+        SetTutorialState(next);
     }
 
     /// <summary>Features don't choose a state: they call <see cref="SetNextState"/>.</summary>

@@ -66,6 +66,22 @@ internal static class TutorialAims
     /// <summary>To the next kingdom, whose key the player has.</summary>
     public static Component? WayOn => PrestigeService.HasKeyForNextPrestige() ? UI.instance!.mapButton.Button : null;
 
+    /// <summary>The first fight, while a player who should strike is too far up to see it.</summary>
+    public static Component? DistantFight =>
+        Data.turorialState == TurorialState.ArmyReady && !BossWaits && CameraDrag.instance.Live() is { SeesBattle: false } ? World.instance.weapon : null;
+
+    /// <summary>What the king says of it; nothing of what a step itself asks for.</summary>
+    public static string? WordsOf(Component aim) => aim switch
+    {
+        LostChest => ContentData.getLabelText("Guide_Chest"),
+        Weapon => ContentData.getLabelText("Guide_Orks"),
+        Worker or Collector when Data.turorialState >= TurorialState.BuyNextTarget => ContentData.getLabelText("Guide_Earn"),
+        _ when aim == BossCall.Current || aim == BattlePanel.Current.Live()?.startButton => BossCall.Words,
+        _ when aim == Obstacle.instance.Live()?.deleteButton => ContentData.getLabelText("Tutorial_ExpandButton"),
+        _ when World.instance.parcelList.Exists(land => land.openButton == aim) => ContentData.getLabelText("Tutorial_FieldReady"),
+        _ => null,
+    };
+
     /// <summary>Where the kingdom sells what is advised.</summary>
     public static Component? PlaceOf(Advice advice) => advice.Kind switch
     {

@@ -24,11 +24,17 @@ public sealed class TutorialGuide : Component
     /// <summary>The king tells of a festival for so long; the mark on its button stays.</summary>
     private const double Announcement = 30;
 
+    /// <summary>Between two lessons: the gold that comes in and the people who hurry are seen before the next one begins.</summary>
+    private const double Breath = 2;
+
     private TurorialState? _state;
     private string _title = "";
     private string _text = "";
     private string? _called;
-    private bool _hasLooked;
+    private bool _staysPut;
+    private bool _wasCovered;
+    private bool _isTold;
+    private (Component? Aim, bool IsFar) _aim;
     private bool _leads;
     private double _since;
     private double _lastTouch;
@@ -53,6 +59,9 @@ public sealed class TutorialGuide : Component
     public required Spotlight Light { get; init; }
 
     public required TutorialSpeaker Speaker { get; init; }
+
+    /// <summary>A lesson is given, or about to begin.</summary>
+    public bool IsTeaching => IsLearning && (Pointer.IsActive || Time.Real < _since);
 
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
 
@@ -87,15 +96,17 @@ public sealed class TutorialGuide : Component
             return;
         }
         if (_state != DataService.data.turorialState) Begin();
-        var price = TutorialAims.Price;
-        var canPay = price <= (double)DataService.data.bankBalance;
-        Think(canPay ? 0 : price);
-        if (UI.IsAnyPopupOpen)
+        var price = TutorialAims.Price is var asked && asked > (double)DataService.data.bankBalance ? asked : 0;
+        Think(price);
+        _wasCovered = UI.IsAnyPopupOpen;
+        if (_wasCovered)
         {
+            // Whoever closes a popup is still where he was.
+            _staysPut = true;
             Rest(null);
             if (_leads && IsFighting && UI.currentPopup is LevelPopup { popupTyp: not LevelPopup.PopupType.undefined } popup) popup.Guide(_isWorthwhile);
         }
-        else if (UI.IsGameFree) Lead(canPay);
+        else if (UI.IsGameFree && !(IsLearning && Time.Real < _since)) Lead(price);
         else Rest(_leads || IsLearning ? TutorialAims.InLayer(UI.Layer<LayerBase>(), _advice) : null);
     }
 
@@ -104,18 +115,24 @@ public sealed class TutorialGuide : Component
     {
         Pointer.PointAt(aim);
         SecondPointer.PointAt(null);
-        Light.IsOn = false;
+        Light.IsOn = _isTold = false;
         Speaker.Go();
     }
 
-    private void Lead(bool canPay)
+    /// <param name="price">What the step costs, while it can't be paid; else 0.</param>
+    private void Lead(double price)
     {
+        var canPay = price == 0;
         if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
         var aim = TutorialAims.Step(canPay);
-        if (!_hasLooked && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
+        if (!_staysPut && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
         var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
-        if (aim == null && hesitates) aim = _advice is { } advice ? TutorialAims.PlaceOf(advice) : TutorialAims.WayOn;
+        var help = aim == null && hesitates ? _advice : null;
+        if (help is { } advice) aim = TutorialAims.PlaceOf(advice);
+        else if (hesitates) aim ??= TutorialAims.WayOn;
+        aim ??= TutorialAims.DistantFight;
         Pointer.PointAt(aim);
+        if (!_isTold || (aim, Pointer.IsFar) != _aim) Tell(price, aim, help);
         _leads = Pointer.Active;
         SecondPointer.PointAt(TutorialAims.Second);
         Light.IsOn = Pointer is { Active: true, IsFar: false } && canPay && _lastTouch < _since && IsLearning && !Controls.Battlefield.IsBossFighting();
@@ -136,6 +153,7 @@ public sealed class TutorialGuide : Component
         var gold = DataService.data.bankBalance;
         if (gold < _gold) _lastPurchase = Time.Real;
         else if (Time.Real < _nextThought && ReferenceEquals(_popup, UI.currentPopup)) return;
+        _isTold = false;
         _popup = UI.currentPopup;
         _gold = gold;
         _nextThought = Time.Real + Thinking;
@@ -146,39 +164,42 @@ public sealed class TutorialGuide : Component
             LevelPopup.PopupType.parcel => Advisor.IsWorthwhile(AdviceKind.FieldLevel, popup.targetParcel!.data.id, named),
             _ => false,
         };
+    }
+
+    /// <summary>The king speaks of what the hand points at; when it rests, of the step, or of what the player saves for.</summary>
+    private void Tell(double price, Component? aim, Advice? help)
+    {
+        (_isTold, _aim) = (true, (aim, Pointer.IsFar));
+        var words = help is { } advice ? Tutorial.GetText(advice) : aim != null ? TutorialAims.WordsOf(aim) : null;
         if (_title.Length == 0)
         {
-            CallOver();
+            CallOver(words);
             return;
         }
-        var text = Tutorial.GetAside(named, _advice) ?? _text;
+        var text = words ?? Tutorial.GetAside(price) ?? (Pointer is { IsActive: true, IsFar: true } ? ContentData.getLabelText("Guide_Arrow") : _text);
         if (text == Speaker.Text.Text && _title == Speaker.Title.Text) return;
         _since = Time.Real;
         (Speaker.Title.Text, Speaker.Text.Text) = (_title, text);
     }
 
-    /// <summary>While the player saves, the king names what would help him; else what he saves for.</summary>
-    private void CallOver()
+    private void CallOver(string? words)
     {
         if (King.Current.Live() is not { } king) return;
         var news = Announce();
         if (news != null) king.WakeUpSilent();
-        var words = king.state switch
+        if (king.state == King.State.idle)
         {
-            King.State.idle => news ?? Advise(),
+            Tutorial.RefreshHint();
+            words = news ?? words ?? _text;
+        }
+        else
+        {
             // He calls the player to his reward, and does so again after the news.
-            King.State.solvedQuest => news ?? (_called == null ? null : _text),
-            _ => null,
-        };
+            words = king.state != King.State.solvedQuest ? null : news ?? (_called == null ? null : _text);
+        }
         if (words == null || words == _called) return;
         _called = words;
         king.Say(words);
-    }
-
-    private string Advise()
-    {
-        Tutorial.RefreshHint();
-        return _advice is { } advice && Time.Real - _lastPurchase > Hesitation ? Tutorial.GetText(advice) : _text;
     }
 
     private string? Announce()
@@ -188,18 +209,28 @@ public sealed class TutorialGuide : Component
         return Time.Real < _festival.Until ? ContentData.getLabelText("Event_Begins", PrestigeService.NameOf(festival.PrestigeConfig)) : null;
     }
 
+    /// <summary>A tap on what the king calls over leads to where that is: into the picture, or to the shop that sells it.</summary>
+    public void Follow()
+    {
+        if (Announce() != null) UI.OpenEventPopup();
+        else if (Pointer.Aim is { } aim && !HitTest.IsInterface(aim.Object)) LookAt(aim);
+        else if (Pointer.Aim is ButtonBase button) button.callback?.Invoke();
+        else if (NextTargetService.GetNextTarget() is { ItemType: NextTargetType.FieldManager, HasMinimumField: false }) BossCall.GoThere();
+        else UI.OpenShop();
+    }
+
     private void Begin()
     {
         _state = DataService.data.turorialState;
-        _since = Time.Real;
-        _hasLooked = false;
+        _since = Time.Real + Breath;
+        _staysPut = _wasCovered;
         _nextThought = 0;
     }
 
     /// <summary>Brings what the step is about into the picture.</summary>
     private void LookAt(Component aim)
     {
-        _hasLooked = true;
+        _staysPut = true;
         if (HitTest.IsInterface(aim.Object) || CameraDrag.instance.Live() is not { } view) return;
         if (aim.Object.GetInParents<BattleField>() == null && PointingHand.PlaceOf(aim).Y / Runtime.Current.Screen.Height is > 0.1f and < 0.72f) return;
         var goal = view.FindSight(aim);

@@ -42,6 +42,9 @@ public class TutorialFlowTests
         Press("PopupCollector/Panel/Content/LevelUp", State.closeLevelUpCollectorPopup);
         Press("PopupCollector/Panel/Close", State.enableArmy);
 
+        // Whoever closes a popup is still where he was; an arrow leads on.
+        game.Wait(3);
+        Press("ScrollDown", State.enableArmy);
         Press("ButtonCasern/Barracks", State.enableArmy);
         Press("Knight1/Open/LevelUp", State.ArmyReady);
         Press("CasernLayer/Top/Close", State.ArmyReady);
@@ -61,6 +64,22 @@ public class TutorialFlowTests
         Press("BottomBar/Buttons/Shop", State.BuyNextTarget);
         Press("Target/Buy", State.BuyNextTarget);
         Press("PopupShop/Panel/Content/Buy", State.NextTargetPurchased);
+        UI.ExitLayer();
+
+        // What else is new on the display comes one after the other.
+        var ui = UI.instance!;
+        game.Wait(0.5);
+        var there = Count();
+        for (var seconds = 0; seconds < 90; seconds++)
+        {
+            game.Wait(1);
+            var now = Count();
+            Assert.InRange(now, there, there + 1);
+            there = now;
+        }
+        Assert.True(there >= 8);
+
+        int Count() => Enum.GetValues<Newcomer>().Count(thing => ui.Find(thing).IsActive);
         Assert.Equal(
             ["king_wakeup", "tutorial_01_worker", "tutorial_02_collector", "tutorial_03_levelup_field", "tutorial_04_manager_parcel",
                 "tutorial_05_manager_collector", "tutorial_06_booster", "tutorial_07_levelup_collector", "tutorial_08_knight_Unlock",
