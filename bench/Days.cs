@@ -6,7 +6,8 @@ namespace Brimvale.Bench;
 
 /// <summary>
 /// Lets the bot play: in each kingdom the first hour at a stretch, then five minutes at a time, eight times a day, until he has the key to
-/// the next one or has seen the happy end.
+/// the next one or has seen the happy end. In each visit he closes the game once, at any moment, and comes back soon; before every other
+/// one it was closed, too. The run fails when anything of his is missing then.
 /// </summary>
 internal static class Days
 {
@@ -15,15 +16,16 @@ internal static class Days
 
     private static readonly TimeSpan visit = TimeSpan.FromMinutes(5);
     private static readonly TimeSpan pause = TimeSpan.FromHours(2);
+    private static readonly TimeSpan longestBreak = TimeSpan.FromMinutes(10);
     private static readonly TimeSpan night = TimeSpan.FromHours(9);
 
     private static bool HasWon =>
         PrestigeService.IsLastWorld() ? DataService.data.hasSeenOutro : PrestigeService.HasKeyForNextPrestige();
 
     public static void Run(Func<GameHost, Bot> player, bool onlyFirstHour, int seed) =>
-        GameHost.Play(game => Play(game, player, onlyFirstHour), new HostOptions { Seed = seed });
+        GameHost.Play(game => Play(game, player, onlyFirstHour, new Random(seed)), new HostOptions { Seed = seed });
 
-    private static void Play(GameHost game, Func<GameHost, Bot> player, bool onlyFirstHour)
+    private static void Play(GameHost game, Func<GameHost, Bot> player, bool onlyFirstHour, Random moments)
     {
         var bot = player(game);
         PlayFirstHour(bot);
@@ -33,7 +35,7 @@ internal static class Days
         while (true)
         {
             var (name, hour, fields) = (PrestigeService.GetCurrent().Name, bot.Timeline.Rows.Take(60).ToList(), ParcelService.GetParcelAmount());
-            var day = PlayUntilKey(bot);
+            var day = PlayUntilKey(bot, moments);
             var days = day <= MostDays ? $"{day}" : "never";
             table.Add($"{name,-12} {days,10} {hour.Take(10).Count(row => row.News.Count > 0),14} {fields,11} {Timeline.Number(hour[^1].Income),11} {hour.Max(row => row.LongestWait),10:0} s {ParcelService.GetParcelAmount(),11}");
             if (day > MostDays || PrestigeService.IsLastWorld()) break;
@@ -54,16 +56,19 @@ internal static class Days
     }
 
     /// <summary>The day on which the next key is won, the first hour's being the first; in the last kingdom that of the happy end.</summary>
-    private static int PlayUntilKey(Bot bot)
+    private static int PlayUntilKey(Bot bot, Random moments)
     {
         Console.WriteLine($"\n{"day",6} {"visit",6} {"gold",9} {"income/s",9} {"army/s",9}  new");
         for (var day = 2; day <= MostDays; day++)
         {
             for (var number = 1; number <= VisitsPerDay; number++)
             {
-                bot.Leave(number == 1 ? night : pause);
+                var away = number == 1 ? night : pause;
+                if (moments.Next(2) == 0) bot.Restart(away);
+                else bot.Leave(away);
                 var news = bot.Timeline.FirstTimes.Count;
-                var hasWon = bot.Play(visit, () => HasWon);
+                var before = moments.NextDouble() * visit;
+                var hasWon = bot.PlayAndRestart(before, moments.NextDouble() * longestBreak, () => HasWon) || bot.Play(visit - before, () => HasWon);
                 var end = bot.Timeline.Rows[^1];
                 Console.WriteLine($"{day,6} {number,6} {Timeline.Number(end.Gold),9} {Timeline.Number(end.Income),9} {Timeline.Number(end.Army),9}  "
                     + string.Join(", ", bot.Timeline.FirstTimes.Keys.Skip(news)));

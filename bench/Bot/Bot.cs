@@ -13,7 +13,8 @@ public sealed class Bot
     private const float Step = 0.05f;
 
     private readonly GameHost _game;
-    private readonly IReadOnlyList<IHabit> _habits;
+    private readonly Func<Hands, IReadOnlyList<IHabit>> _character;
+    private IReadOnlyList<IHabit> _habits;
     private double _nextLook;
 
     private Bot(GameHost game, Func<Hands, IReadOnlyList<IHabit>> character)
@@ -21,6 +22,7 @@ public sealed class Bot
         _game = game;
         game.Step = Step;
         Timeline = new Timeline(() => game.Time.GetUtcNow().UtcDateTime);
+        _character = character;
         _habits = character(new Hands(game, Timeline));
     }
 
@@ -69,12 +71,49 @@ public sealed class Bot
         return false;
     }
 
-    /// <summary>The player closes the window and comes back.</summary>
+    /// <summary>The player does something else, and comes back to all that is his.</summary>
     public void Leave(TimeSpan away)
     {
+        var owned = new Belongings();
         Timeline.Skip(away);
         _game.Away(away.TotalSeconds);
         _game.Wait(1);
+        owned.Check(away);
+    }
+
+    /// <summary>The player closes the game and opens it again. He has forgotten what he was about to do, but not what is his.</summary>
+    public void Restart(TimeSpan away)
+    {
+        var owned = new Belongings();
+        Timeline.Skip(away);
+        _game.Restart(away);
+        (_habits, _nextLook) = (_character(new Hands(_game, Timeline)), 0);
+        Enter();
+        owned.Check(away);
+    }
+
+    /// <summary>Closes the game after this time, in the middle of whatever he is doing, unless something holds before.</summary>
+    /// <returns>Whether it holds.</returns>
+    public bool PlayAndRestart(TimeSpan time, TimeSpan away, Func<bool> until)
+    {
+        var end = Time.Real + time.TotalSeconds;
+        _game.Present = () =>
+        {
+            if (Time.Real >= end) throw new OperationCanceledException();
+        };
+        try
+        {
+            if (Play(2 * time, until)) return true;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        finally
+        {
+            _game.Present = null;
+        }
+        Restart(away);
+        return until();
     }
 
     /// <summary>False when there is nothing to do but wait.</summary>

@@ -37,7 +37,9 @@ public sealed class GameApp : IDisposable
 
     public void Dispose()
     {
+        Session.Begin();
         Runtime.Dispose();
         _log.Dispose();
+        Device.Begin();
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.ExceptionServices;
 using SkiaSharp;
 
@@ -12,21 +13,21 @@ public sealed class GameHost : IDisposable
 
     private readonly List<string> _errors = [];
     private readonly List<string> _expected = [];
-    private readonly GameApp _app;
+    private readonly HostOptions _options;
+    private GameApp _app;
+    private int _restarts;
     private readonly SceneDrawer _drawer = new() { IsSharpAtOnce = true };
 
     public GameHost(HostOptions options)
     {
-        Time = new VirtualTime(options.Clock ?? DefaultStart);
+        _options = options;
         Log.Written += Collect;
-        _app = new GameApp(
-            new RuntimeOptions { DataFolder = options.DataFolder, Time = Time, Seed = options.Seed, Width = options.Width, Height = options.Height },
-            options.Language);
+        _app = Start(options.Clock ?? DefaultStart);
     }
 
     public Runtime Runtime => _app.Runtime;
 
-    public VirtualTime Time { get; }
+    public VirtualTime Time { get; private set; }
 
     /// <summary>Length of a frame; a bot plays with longer ones.</summary>
     public float Step { get; set; } = 1 / 60f;
@@ -150,6 +151,25 @@ public sealed class GameHost : IDisposable
         Time.Advance(TimeSpan.FromSeconds(seconds));
         Runtime.SetFocus(true);
         Frame(Step);
+    }
+
+    /// <summary>The player closes the game and opens it again so much later by the device's clock: all that is left is what was saved.</summary>
+    public void Restart(TimeSpan later)
+    {
+        Runtime.Quit();
+        _app.Dispose();
+        _restarts++;
+        _app = Start(Time.GetUtcNow() + later);
+    }
+
+    [MemberNotNull(nameof(Time))]
+    private GameApp Start(DateTimeOffset clock)
+    {
+        Time = new VirtualTime(clock);
+        // Each start has its own chance, the same in every run.
+        return new GameApp(
+            new RuntimeOptions { DataFolder = _options.DataFolder, Time = Time, Seed = _options.Seed + _restarts, Width = _options.Width, Height = _options.Height },
+            _options.Language);
     }
 
     public SKImage Picture()

@@ -7,4 +7,7 @@ public sealed partial class Device
     private static Device? current;
 
     public static Device Current => current ??= new();
+
+    /// <summary>Forgets everything, as the end of a program does.</summary>
+    public static void Begin() => current = new();
 }

@@ -64,6 +64,8 @@ public class FirstHourTests(ITestOutputHelper output)
             }
             bot.Play(TimeSpan.FromMinutes(minutes));
             hour = bot.Timeline;
+            // Each journey ends with a night, after which everything must still be there.
+            bot.Restart(TimeSpan.FromHours(9));
         }, new HostOptions { Seed = seed });
         using var table = new StringWriter();
         hour.Print(table);

@@ -16,18 +16,16 @@ internal static class Kingdom
     public static void Restart(Action<GameHost> before, TimeSpan later, Action<GameHost> after) => Restart((TimeSpan.Zero, before), (later, after));
 
     /// <summary>Opens the game again and again, each time so long after the first by the clock.</summary>
-    public static void Restart(params IReadOnlyList<(TimeSpan Clock, Action<GameHost> Play)> visits)
+    public static void Restart(params IReadOnlyList<(TimeSpan Clock, Action<GameHost> Play)> visits) => GameHost.Play(game =>
     {
-        var options = new HostOptions { DataFolder = Directory.CreateTempSubdirectory("brimvale-").FullName, Seed = 1 };
+        var start = game.Time.GetUtcNow();
         foreach (var visit in visits)
-            GameHost.Play(game =>
-            {
-                game.Enter();
-                visit.Play(game);
-                game.Runtime.Quit();
-            }, options with { Clock = GameHost.DefaultStart + visit.Clock });
-        Directory.Delete(options.DataFolder, recursive: true);
-    }
+        {
+            if (visit != visits[0]) game.Restart(start + visit.Clock - game.Time.GetUtcNow());
+            game.Enter();
+            visit.Play(game);
+        }
+    });
 
     /// <summary>Another field that is worked, without anybody who works.</summary>
     public static Parcel AddField()
