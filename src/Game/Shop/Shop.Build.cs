@@ -14,7 +14,7 @@ public sealed partial class Shop
             new Box("Awning") { Height = 8 },
             offer,
             new Row("Gifts", BuildGift(new DailyGiftButton { Title = SmallTitle(), Text = SmallText(), Owned = BuildOwned("Shop_GiftTaken") }, Hue.Pink, "icons/gift"),
-                BuildGift(new AdRewardButton { Title = SmallTitle(), Text = SmallText() }, Hue.Purple, "icons/video")) { Spacing = 14, Across = Across.Stretch },
+                BuildGift(new AdRewardButton { Title = SmallTitle(), Text = SmallText(), Owned = BuildOwned("Shop_GiftTaken") }, Hue.Purple, "icons/video")) { Spacing = 14, Across = Across.Stretch },
             BuildTarget(),
             Kit.Section("BoosterHead", ContentData.getLabelText("Shop_Boosters"), Kit.Icon("Clock", "icons/hourglass", 40), rest),
             Shelf("Hourly", Products(ShopShelf.HourlyBoosters).Take(HourlyBoosters)),

@@ -13,6 +13,8 @@ public sealed class DailyGiftButton() : InAppPurchaseButton(DailyGift.ProductId)
 /// <summary>Diamonds for a film.</summary>
 public sealed class AdRewardButton() : InAppPurchaseButton(ShopPlayerDataService.FilmGift)
 {
+    protected override bool IsOwned => !ShopPlayerDataService.IsFilmReady();
+
     protected override bool CanPurchase => false;
 
     public override void Boot()
@@ -29,6 +31,7 @@ public sealed class AdRewardButton() : InAppPurchaseButton(ShopPlayerDataService
         if (wasSeen)
         {
             ShopPlayerDataService.OnItemPurchased(ProductId, false);
+            ShopPlayerDataService.CountFilm();
             if (!IsDestroyed) CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, 10, true);
         }
         Shop.Reboot();

@@ -146,6 +146,35 @@ public class ShopFlowTests
     });
 
     [Fact]
+    public void Films_bring_diamonds_so_often_a_day_and_then_say_when_the_next_ones_do() => Kingdom.Play(game =>
+    {
+        ShopPlayerDataService.Config.FilmsForDiamonds = 2;
+        Tutorial.SetTutorialState(WorldData.TurorialState.NextTargetPurchased);
+        News.Tell();
+        game.Wait(0.5);
+        void Watch()
+        {
+            game.Tap("FreeDiamonds");
+            game.Wait(8);
+            if (UI.currentPopup is PopupAdConfirm) game.Tap("PopupAdConfirm/Panel/Content/Take");
+            game.Wait(1);
+        }
+
+        var diamonds = World.superCash;
+        foreach (var earned in new[] { 2, 4, 4 })
+        {
+            Watch();
+            Assert.Equal(diamonds + earned, World.superCash);
+        }
+        Assert.Equal(ContentData.getLabelText("Films_Tomorrow"), Alert.instance!.label.Text);
+        game.Time.Advance(TimeSpan.FromDays(1));
+        News.Tell();
+        game.Wait(0.5);
+        Watch();
+        Assert.Equal(diamonds + 6, World.superCash);
+    });
+
+    [Fact]
     public void Who_found_a_bug_can_say_so_in_the_shop() => Kingdom.Play(game =>
     {
         game.Open("shop");

@@ -34,4 +34,5 @@ public sealed class GameConfig
     public PrestigeConfigCollection PrestigeConfigCollection { get; set; } = null!;
     public MagusConfigCollection MagusConfigCollection { get; set; } = null!;
     public PrisonConfig PrisonConfig { get; set; } = null!;
+    public QuestConfig QuestConfig { get; set; } = null!;
 }

@@ -15,6 +15,9 @@ public sealed class ShopPlayerData
     public SerializableDatetime? LastDailyPickUp { get; set; }
     /// <summary>When the player last took a product that would cost real money elsewhere.</summary>
     public SerializableDatetime? LastGift { get; set; }
+    /// <summary>When a film last brought diamonds, and how many did so on that day.</summary>
+    public SerializableDatetime? LastFilm { get; set; }
+    public int FilmsThatDay { get; set; }
     public List<BuyableItem>? PurchasedItems { get; set; }
     public List<string>? BoosterOffer { get; set; }
 

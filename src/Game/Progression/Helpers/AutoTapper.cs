@@ -120,7 +120,7 @@ public sealed class AutoTapper : Component
             default: _booster.SetBoosterState(Phase.available); break;
         }
         var isRunning = AutoTapperDataService.IsAutoTapperRunning();
-        if (!isRunning) _booster.Pause();
+        if (_shown == Phase.boost && !isRunning) _booster.Pause();
         if (IsTapping == isRunning) return;
         IsTapping = isRunning;
         if (isRunning) TakeWeapon();

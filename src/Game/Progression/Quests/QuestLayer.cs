@@ -17,6 +17,7 @@ public sealed class QuestLayer : LayerBase
         if (IsDestroyed) return;
         SoundFX.PlaySound("QuestSolved");
         Slide(panel, questPanels.Count - 1);
+        panel.Object.Active = QuestService.IsShown(panel.data);
         // Diamonds out of a chest may have solved another one.
         foreach (var solved in questPanels.FindAll(quest => quest.data.state == Quest.State.solved)) Slide(solved, 0);
         ShowKing();
@@ -66,8 +67,8 @@ public sealed class QuestLayer : LayerBase
     {
         QuestService.UpdateValues();
         var layer = new QuestLayer();
-        var quests = DataService.data.QuestDataCollection.quests!.FindAll(quest => quest.state != Quest.State.hidden);
-        quests.ForEach(QuestService.SetUp);
+        DataService.data.QuestDataCollection.quests!.ForEach(QuestService.SetUp);
+        var quests = DataService.data.QuestDataCollection.quests!.FindAll(QuestService.IsShown);
         // The most advanced come first, of equals the newer ones.
         quests.Reverse();
         layer.questPanels = [.. quests.OrderByDescending(QuestService.GetProgress).Select(quest => new QuestPanel(layer, quest))];

@@ -3,15 +3,14 @@ namespace Brimvale;
 /// <summary>What a solved quest brings: a silver chest, or from a field quest one of the kingdom's visitors.</summary>
 public static partial class QuestService
 {
-    private const int SecondsOfIncome = 5;
-    private const int Few = 10;
-    private const int CollectorsBags = 50;
-
     /// <summary>The gold in a quest's chest.</summary>
-    public static double Reward => DataService.data.simlpeIdleCash * SecondsOfIncome;
+    public static double Reward => DataService.data.simlpeIdleCash * Config.SecondsOfIncome;
 
     /// <summary>What the next field quest brings in place of gold. Nothing before the third field is worked, or when everybody has come.</summary>
     public static string? NextItem => ParcelService.GetLastUnlockedParcelId(false) > 1 ? Data.QuestItems?.ElementAtOrDefault(NextItemIndex) : null;
+
+    /// <summary>What a field quest brings that can still be solved, or waits for its reward: nobody should pay for that.</summary>
+    public static string? GetPromisedItem() => Quests?.Exists(static quest => quest.questType == Quest.QuestType.parcel && IsShown(quest)) == true ? NextItem : null;
 
     private static int NextItemIndex => Array.FindIndex(Data.QuestItems!, Math.Clamp(Data.LastQuestItem + 1, 0, Data.QuestItems!.Length), item => !ShopPlayerDataService.HasPurchasedItem(item));
 
@@ -26,9 +25,9 @@ public static partial class QuestService
         quest.targetValue = quest.questType switch
         {
             Quest.QuestType.parcel => Fields + 1,
-            Quest.QuestType.coins => RoundDown(DataService.data.collectorCapacity * CollectorsBags),
-            Quest.QuestType.supercash => isNew ? Few : quest.targetValue * 2,
-            Quest.QuestType.thief => isNew ? Few : quest.targetValue + Few,
+            Quest.QuestType.coins => RoundDown(DataService.data.collectorCapacity * Config.CollectorsBags),
+            Quest.QuestType.supercash => isNew ? Config.Diamonds : Math.Min(quest.targetValue * 2, Config.MostDiamonds),
+            Quest.QuestType.thief => isNew ? Config.Thieves : quest.targetValue + Config.Thieves,
             _ => quest.targetValue,
         };
     }
@@ -72,7 +71,7 @@ public static partial class QuestService
     /// <summary>Keeps only the first digit.</summary>
     private static double RoundDown(double value)
     {
-        if (value < Few) return Math.Max(1, Math.Floor(value));
+        if (value < 10) return Math.Max(1, Math.Floor(value));
         var unit = Math.Pow(10, Math.Floor(Math.Log10(value)));
         return value - value % unit;
     }

@@ -3,7 +3,7 @@ namespace Brimvale;
 /// <summary>Counts towards the king's quests: short goals of the played kingdom, which come again with a new target once they are claimed.</summary>
 public static partial class QuestService
 {
-    private const int Uses = 5;
+    private static QuestConfig Config => GameDataService.GameConfig.QuestConfig;
 
     private static QuestDataCollection Data => DataService.data.QuestDataCollection;
 
@@ -16,7 +16,12 @@ public static partial class QuestService
     {
         // Also for worlds already played: what is there in the meantime waits for them, too.
         Data.QuestItems = GameDataService.GameConfig.TrommlerConfigCollection.IsDeactivated ? ["Ballon", "Joker"] : ["Ballon", "Joker", "TrommlerSupport"];
-        if (Data.quests is { Count: > 0 }) return;
+        if (Data.quests is { Count: > 0 } played)
+        {
+            foreach (var quest in played)
+                if (quest.questType == Quest.QuestType.supercash && quest.targetValue > Config.MostDiamonds) Shorten(quest);
+            return;
+        }
         Data.quests =
         [
             new() { questType = Quest.QuestType.parcel, targetValue = 2 },
@@ -33,8 +38,19 @@ public static partial class QuestService
         Data.firstQuest = true;
 
         static QuestData UseQuest(Quest.QuestType type, Quest.State state = Quest.State.hidden) =>
-            new() { questType = type, state = state, targetValue = Uses, reward = Reward };
+            new() { questType = type, state = state, targetValue = Config.Uses, reward = Reward };
     }
+
+    /// <summary>It asked for more than anybody earns in weeks.</summary>
+    private static void Shorten(QuestData quest)
+    {
+        quest.targetValue = Config.MostDiamonds;
+        if (IsCounting(quest)) Advance(quest, quest.currentValue);
+    }
+
+    /// <summary>The player can see it. A field that no kingdom has is nothing to ask for.</summary>
+    public static bool IsShown(QuestData quest) => quest.state != Quest.State.hidden
+        && (quest.questType != Quest.QuestType.parcel || quest.state == Quest.State.solved || ParcelService.GetParcelSlot((int)quest.targetValue - 1) != null);
 
     /// <summary>Solves the quests that ask for a number of fields, and lets the king call while a reward waits.</summary>
     public static void UpdateValues()
@@ -94,7 +110,7 @@ public static partial class QuestService
     {
         var best = 0.0;
         foreach (var quest in Quests ?? [])
-            if (quest.state != Quest.State.hidden) best = Math.Max(best, GetProgress(quest));
+            if (IsShown(quest)) best = Math.Max(best, GetProgress(quest));
         return best;
     }
 

@@ -19,15 +19,16 @@ public static partial class NextTargetService
 
     /// <summary>
     /// Of all that is due by now and that the player doesn't have the cheapest: whoever was passed comes back. Without any, what the next
-    /// fields bring.
+    /// fields bring. What a quest is about to give is never for sale.
     /// </summary>
     public static NextTargetItem? GetNextTarget()
     {
         if (!DataService.HasData || Fields.FindLast(field => field.parcelState == ParcelData.ParcelState.active) is not { id: var field }) return null;
+        var promised = QuestService.GetPromisedItem();
         NextTargetItem? next = null;
         foreach (var target in Config.Items)
         {
-            if (target.Ignore || HasTarget(target.TargetName) || ShopPlayerDataService.HasPurchasedItem(target.TargetName)) continue;
+            if (target.Ignore || target.TargetName == promised || HasTarget(target.TargetName) || ShopPlayerDataService.HasPurchasedItem(target.TargetName)) continue;
             if (next == null || IsBefore(target, next, field)) next = target;
         }
         next = next?.Clone();

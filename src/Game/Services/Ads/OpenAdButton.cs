@@ -3,10 +3,28 @@ namespace Brimvale;
 /// <summary>Diamonds for a film, beside the king. Who bought the game free of films has no use for it.</summary>
 public sealed class OpenAdButton : ButtonBase, IPopUp, IAdConfirmCallback
 {
+    private bool _isReady = true;
+
+    public OpenAdButton() => Refused = static () => Alert.SetAlert(ContentData.getLabelText("Films_Tomorrow"));
+
     public int Amount => ShopPlayerDataService.GetBuyableItem(ShopPlayerDataService.FilmGift) is { } gift ? (int)ShopPlayerDataService.GetPurchasedValue(gift) : 0;
 
-    public override void UpdateValues() =>
+    public override void UpdateValues()
+    {
         Active = DataService.HasData && DataService.data.turorialState >= WorldData.TurorialState.BuyNextTarget && !ShopPlayerDataService.IsAdFree();
+        if (!Active) return;
+        var isReady = ShopPlayerDataService.IsFilmReady();
+        if (isReady == _isReady) return;
+        _isReady = isReady;
+        if (isReady) SetActive();
+        else SetInactive();
+    }
+
+    protected override void ShowUsable(bool isUsable)
+    {
+        base.ShowUsable(isUsable);
+        Object.Find("Face")!.Get<Image>()!.Picture = isUsable ? "interface/round-purple" : "interface/round-grey";
+    }
 
     protected override void OnCreated()
     {
@@ -26,7 +44,11 @@ public sealed class OpenAdButton : ButtonBase, IPopUp, IAdConfirmCallback
         });
     }
 
-    public void OnConfirmed() => DataService.AddSuperCash(Amount);
+    public void OnConfirmed()
+    {
+        DataService.AddSuperCash(Amount);
+        ShopPlayerDataService.CountFilm();
+    }
 
     public void OnTaken() => CoinBlast.SetQuestCoinBlast(Object, CoinBlast.CoinType.ruby, Amount, true);
 

@@ -38,6 +38,8 @@ public class AutoTapperTests
 
         game.Wait(Run);
         Assert.False(hand.IsTapping);
+        game.Wait(60);
+        Assert.Equal($"28:{AutoTapperDataService.GetRestCoolTime() % 60:00}", ((BoostFace)hand.Object.Find("Place/Booster")!).Time);
         game.Tap("AutoTapper/Place/Booster");
         game.Wait(0.5);
         Assert.IsType<PopupAutoTapper>(UI.currentPopup);

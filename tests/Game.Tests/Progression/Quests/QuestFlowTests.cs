@@ -19,7 +19,7 @@ public class QuestFlowTests
         Claim();
         game.Tap("PopupChest/Open");
         game.Wait(1);
-        Assert.Equal((5000, 3, Brimvale.Quest.State.active), ((int)(Data.bankBalance - gold), quest.targetValue, quest.state));
+        Assert.Equal((60_000, 3, Brimvale.Quest.State.active), ((int)(Data.bankBalance - gold), quest.targetValue, quest.state));
         game.Tap("Collect");
         game.Wait(2);
         Assert.True(UI.IsGameFree);
@@ -90,7 +90,7 @@ public class QuestFlowTests
         game.World.collectorCapacity = 247;
         foreach (var (type, targets) in new (Quest.QuestType, double[])[]
         {
-            (Brimvale.Quest.QuestType.supercash, [10, 20, 40]), (Brimvale.Quest.QuestType.thief, [10, 20, 30]), (Brimvale.Quest.QuestType.coins, [10_000, 10_000]),
+            (Brimvale.Quest.QuestType.supercash, [10, 20, 40, 80, 80]), (Brimvale.Quest.QuestType.thief, [10, 20, 30]), (Brimvale.Quest.QuestType.coins, [10_000, 10_000]),
             (Brimvale.Quest.QuestType.parcel, [3, 3]),
         })
         {
@@ -103,6 +103,35 @@ public class QuestFlowTests
             }
         }
     }
+
+    [Fact]
+    public void Quests_ask_for_nothing_that_cannot_be_done() => Kingdom.Play(game =>
+    {
+        var fields = GameDataService.GameConfig.WorldCollection.First().ParcelSlotCollection.ParcelConfigs.Count;
+        while (Data.ParcelDataCollection.ParcelDatas.Count < fields) Kingdom.AddField();
+        Data.QuestDataCollection.LastQuestItem = Data.QuestDataCollection.QuestItems!.Length;
+        var (diamonds, field) = (Quest(Brimvale.Quest.QuestType.supercash), Quest(Brimvale.Quest.QuestType.parcel));
+        // A kingdom that was played for a month.
+        (diamonds.state, diamonds.targetValue, diamonds.currentValue) = (Brimvale.Quest.State.active, 640, 100);
+        QuestService.LoadData();
+        Assert.Equal((Brimvale.Quest.State.solved, 80), (diamonds.state, diamonds.targetValue));
+
+        game.Wait(0.5);
+        game.Tap("LeftMenu/Quests");
+        game.Wait(1);
+        var panel = UI.Layer<QuestLayer>()!.questPanels.Find(panel => panel.data == field)!;
+        Assert.True(panel.Active);
+        game.Tap("parcel/Claim");
+        game.Wait(1.5);
+        game.TakeChest();
+        game.Wait(0.5);
+        Assert.False(panel.Active);
+        UI.ExitLayer();
+        game.Wait(0.5);
+        game.Tap("LeftMenu/Quests");
+        game.Wait(1);
+        Assert.DoesNotContain(UI.Layer<QuestLayer>()!.questPanels, panel => panel.data == field);
+    });
 
     [Fact]
     public void Visitors_that_come_to_the_game_later_wait_for_played_worlds_too()

@@ -54,6 +54,21 @@ public sealed class NextTargetServiceTests : IDisposable
     }
 
     [Fact]
+    public void What_an_open_quest_gives_is_not_for_sale()
+    {
+        NextTargetService.Config = new() { Items = [new() { TargetName = "TrommlerSupport", FieldId = 3, ItemType = NextTargetType.Supporter }] };
+        var quests = _game.World.QuestDataCollection;
+        (quests.LastQuestItem, quests.quests) = (1, []);
+        QuestService.LoadData();
+        Fields(4);
+        Assert.Null(NextTargetService.GetNextTarget());
+        // In a finished kingdom there is no such quest.
+        Fields(18);
+        quests.quests.Find(quest => quest.questType == Quest.QuestType.parcel)!.targetValue = 19;
+        Assert.Equal("TrommlerSupport", NextTargetService.GetNextTarget()?.TargetName);
+    }
+
+    [Fact]
     public void A_manager_without_a_field_is_never_new_and_affordable()
     {
         _game.World.bankBalance = 1001;
