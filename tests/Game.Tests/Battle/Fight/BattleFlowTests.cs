@@ -21,9 +21,9 @@ public class BattleFlowTests
 
             Battlefield.LevelKnight(1, 6);
             game.Wait(4);
-            // 48000 hit points of 50 orks: 90 s of 105 a second beat nine of them.
+            // 48000 hit points of 50 orks: 90 s of 105 a second and the blows before beat ten of them.
             game.Away(90);
-            Assert.Equal(9, DataService.data.Battlefield.DefeatedOrks);
+            Assert.Equal(10, DataService.data.Battlefield.DefeatedOrks);
             game.Runtime.Quit();
         }, new HostOptions { DataFolder = folder, Seed = 1 });
 
