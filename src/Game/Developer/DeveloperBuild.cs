@@ -8,6 +8,7 @@ public sealed class DeveloperBuild : Component
 {
     private UI? _screen;
     private SettingLayer? _settings;
+    private bool _isPanelAwaited;
 
     public static DeveloperBuild? Current => Runtime.Current.Scenes.Find<DeveloperBuild>();
 
@@ -25,13 +26,21 @@ public sealed class DeveloperBuild : Component
     {
         var build = new DeveloperBuild();
         game.Scenes.Add(new SceneObject("Developer", build, build.Bot) { SurvivesLoading = true });
-        game.Services.Get<ScreenDirectory>().Register("developer", DebugPanel.ToggleVisibility);
+        game.Services.Get<ScreenDirectory>().Register("developer", build.OpenPanel);
     }
 
     public void SetGameSpeed(float speed) => Time.Scale = GameSpeed = speed;
 
+    /// <summary>As soon as there is a kingdom.</summary>
+    private void OpenPanel()
+    {
+        _isPanelAwaited = !UI.HasLoadedCompletely;
+        if (!_isPanelAwaited) DebugPanel.ToggleVisibility();
+    }
+
     protected override void OnFrame()
     {
+        if (_isPanelAwaited) OpenPanel();
         // Kingdoms begin at their own speed.
         if (GameSpeed != 1 && Time.Scale == 1) Time.Scale = GameSpeed;
         if (UI.HasLoadedCompletely) Overlays.Follow();
@@ -58,6 +67,7 @@ public sealed class DebugButton : TouchArea
     {
         Motion.Cancel(Object);
         if (DebugPanel.IsOpen || ++_counter >= Taps) DebugPanel.ToggleVisibility();
-        Delay(Patience, () => _counter = 0);
+        // However fast the game goes.
+        Delay(Patience, () => _counter = 0).Unscaled();
     }
 }

@@ -16,8 +16,18 @@ public class WorkbenchTests
         GameHost.Play(game =>
         {
             DeveloperBuild.Start(game.Runtime);
+            game.Open("developer");
             game.Enter();
-            for (var i = 0; i < 5; i++) game.Tap("Gold/Developer");
+            Assert.True(DebugPanel.IsOpen);
+            game.Tap("Gold/Developer");
+            Assert.False(DebugPanel.IsOpen);
+            DeveloperBuild.Current!.SetGameSpeed(5);
+            for (var i = 0; i < 5; i++)
+            {
+                game.Wait(0.15);
+                game.Tap("Gold/Developer");
+            }
+            DeveloperBuild.Current.SetGameSpeed(1);
             game.Wait(0.2);
             game.Tap("Line/Gold");
             var gold = DataService.data.bankBalance;
@@ -49,6 +59,10 @@ public class WorkbenchTests
         game.Wait(60);
         var measure = Assert.Single(field.Object.Children, item => item.Name == nameof(ParcelDebug));
         Assert.Contains("/s in ", measure.Get<Brimvale.Engine.Label>()!.Text);
+        ParcelService.TriggerRerenderParcels(ParcelService.GetParcelSlot(0)!);
+        game.Wait(1);
+        field = World.instance.parcelList[0];
+        Assert.Contains(field.Object.Children, item => item.Name == nameof(ParcelDebug));
         overlays.DisableAll();
         game.Wait(1);
         Assert.Null(field.Listener);
@@ -56,19 +70,20 @@ public class WorkbenchTests
     });
 
     [Fact]
-    public void The_bot_plays_the_running_game_and_writes_its_table() => GameHost.Play(game =>
+    public void The_bot_plays_a_new_kingdom_and_writes_its_table() => GameHost.Play(game =>
     {
         DeveloperBuild.Start(game.Runtime);
         game.Enter();
-        CheatCommands.Field10_Knight5();
-        game.WaitUntil(() => UI.HasLoadedCompletely && ParcelService.GetParcelAmount() == 10, "the test world is open");
         var bot = DeveloperBuild.Current!.Bot;
         bot.StartNow();
         game.Wait(20);
         bot.StopNow();
         Assert.Equal(1, Brimvale.Engine.Time.Scale);
         Assert.True(bot.Output.Count > 100);
-        Assert.Contains(bot.Output, row => row.Action == "Parcel Upgrade");
+        Assert.Superset(new HashSet<string> { "Parcel Upgrade", "Abholer Upgrade", "Knight unlock", "Boss dead" }, bot.Output.Select(row => row.Action).ToHashSet());
+        var field = DataService.data.ParcelDataCollection.ParcelDatas[0];
+        Assert.InRange(field.levelCount, field.lastBoosterLevel + 1, field.nextBoosterLevel);
+        Assert.True(bot.Output[^1].TotalSuperCashEarned > 0);
         Assert.StartsWith("IterationNumber,Second,", File.ReadAllText(Path.Combine(game.Runtime.Options.DataFolder, DTO.CSVEfficiencyData.FileName)));
     });
 
@@ -87,6 +102,25 @@ public class WorkbenchTests
         Assert.All(AchievementService.GetOpenTasks(), task => Assert.Equal(0, task.FindClaimable()));
         AchievementService.WriteIntoOldQuestSystem();
         Assert.Contains(DataService.data.QuestDataCollection.quests!, quest => quest.currentValue == double.MaxValue);
+        game.Wait(10);
+        Assert.Equal(CsvExport.Write(rows), CsvExport.Write(CheatCommands.MaxOut(world250er: false, [3, 50])));
         Assert.Equal(rows[^1].TotalCostCoins, rows[0].TotalCostCoins + rows[1].TotalCostCoins + rows[3].TotalCostCoins + rows[4].TotalCostCoins, rows[^1].TotalCostCoins * 1e-9);
+    });
+
+    [Fact]
+    public void A_save_made_beside_the_game_is_played_from_its_levels_on() => GameHost.Play(game =>
+    {
+        game.Enter();
+        var save = Task.Run(() => TestWorld.Make(GameContent.Balance, gold: 1e30, diamonds: 0, [221, 1], [3, 30], collectors: 61)).Result;
+        Controls.PlayerData.GoOnWith(save);
+        game.Wait(0.5);
+        game.WaitUntil(() => UI.HasLoadedCompletely, "the save is played");
+        var (world, field) = (DataService.data, World.instance.parcelList[0]);
+        Assert.Equal((200, 225, 5), (field.data.lastBoosterLevel, field.data.nextBoosterLevel, field.data.slotCount));
+        Assert.Equal((50, 75), (world.lastCollectorLevel, world.nextCollectorLevel));
+        UI.OpenParcelPopup(field);
+        game.Wait(0.5);
+        game.Tap("PopupParcel/Panel/Content/Confirm");
+        Assert.Equal(222, field.data.levelCount);
     });
 }

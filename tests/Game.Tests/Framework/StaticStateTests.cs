@@ -7,7 +7,7 @@ namespace Brimvale.Tests;
 
 public class StaticStateTests
 {
-    private static readonly Type[] holders = [typeof(Session), typeof(Device), typeof(Singleton<>), typeof(Runtime), typeof(Log)];
+    private static readonly Type[] holders = [typeof(Session), typeof(Device), typeof(Runtime), typeof(Log)];
 
     [Fact]
     public void State_lives_in_the_session_or_the_device()

@@ -62,21 +62,31 @@ public sealed partial class AutoPlay
             && result.GameConfigResearchItem is { IsHidden: false } and not BoostResearchResourceConfig && result.IsUnlockConditionComplete);
     }
 
-    private static bool BuyField(Parcel field, CSVEfficiencyData row)
+    private bool BuyField(Parcel field, CSVEfficiencyData row)
     {
         if (!DataService.Buy(field.GetLevelPrice(0))) return false;
+        var milestone = field.data.nextBoosterLevel;
         field.LevelUp(1);
         field.AddNewWorker();
+        if (field.data.nextBoosterLevel > milestone) RewardMilestone();
         (row.ParcelID, row.ParcelLevel, row.Action) = (field.data.id, field.data.levelCount, "Parcel Upgrade");
         return true;
     }
 
-    private static bool BuyCollector(CollectorManager collectors, CSVEfficiencyData row)
+    private bool BuyCollector(CollectorManager collectors, CSVEfficiencyData row)
     {
         if (!DataService.Buy(collectors.GetNextAbholerPrice(0))) return false;
+        var milestone = World.nextCollectorLevel;
         CollectorManager.LevelUp(1);
+        if (World.nextCollectorLevel > milestone) RewardMilestone();
         (row.AbholerLevel, row.Action) = (World.collectorLevelCount - 2, "Abholer Upgrade");
         return true;
+    }
+
+    private void RewardMilestone()
+    {
+        DataService.AddSuperCash(MilestoneDiamonds);
+        _totalSuperCash += MilestoneDiamonds;
     }
 
     private static bool BuyKnight(KnightData knight, CSVEfficiencyData row)

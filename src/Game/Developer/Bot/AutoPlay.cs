@@ -7,6 +7,7 @@ namespace Brimvale.Developer;
 public sealed partial class AutoPlay : Component
 {
     private const float FastForward = 100;
+    private const int MilestoneDiamonds = 2;
 
     private readonly List<CSVEfficiencyData> _output = [];
     private double _due;
@@ -14,6 +15,7 @@ public sealed partial class AutoPlay : Component
     private double _timePoint;
     private double _lastActionTime;
     private double _largestWaitTime;
+    private int _totalSuperCash;
     private bool _isBossFight;
 
     public bool IsInAutoPlay { get; private set; }
@@ -32,7 +34,7 @@ public sealed partial class AutoPlay : Component
     public void StartNow()
     {
         _output.Clear();
-        (_due, _seconds, _timePoint, _lastActionTime, _largestWaitTime, _isBossFight) = (0, 0, 0, 0, 0, false);
+        (_due, _seconds, _timePoint, _lastActionTime, _largestWaitTime, _totalSuperCash, _isBossFight) = (0, 0, 0, 0, 0, 0, false);
         IsInAutoPlay = true;
         DeveloperBuild.Current?.SetGameSpeed(FastForward);
     }
@@ -64,6 +66,8 @@ public sealed partial class AutoPlay : Component
             IterationNumber = _seconds, Second = CSVEfficiencyData.Time(_seconds), AbholerLevel = World.collectorLevelCount - 2, IdleCash = World.idleCash,
             SimpleIdleCash = World.simlpeIdleCash, SimpleIdleCashMax = World.simlpeIdleCashMax, Prestige = GameDataService.PrestigeFactor,
         };
+        // Before the king has woken nobody works, and his lessons wait for a finger.
+        if (!Tutorial.HasReached(WorldData.TurorialState.BuyNextTarget)) Tutorial.SetTutorialState(WorldData.TurorialState.BuyNextTarget);
         OpenWhatWaits();
         if (JumpNextPrestige && PrestigeService.HasCompleteIdleCash())
         {
@@ -88,6 +92,7 @@ public sealed partial class AutoPlay : Component
         (row.Action, row.ActionTimeDelta, _lastActionTime) = (action, CSVEfficiencyData.Time(gap), _seconds);
         _largestWaitTime = Math.Max(_largestWaitTime, gap);
         (row.Cash, row.SuperCash, row.Crowns) = ((double)World.bankBalance, (double)World.superCash, (double)GameDataService.PlayerData.Crowns);
+        row.TotalSuperCashEarned = _totalSuperCash;
         if (Controls.Battlefield.GetBattlefieldState() is { } state)
             (row.TotalDPS, row.KnightsDPS, row.SpecialFighterDPS, row.BattleHP, row.RestOrkAmount) = (state.FinalDPS, state.DPS, state.SpecialFighterDPS, state.RestTotalHP, state.RestAmount);
         _output.Add(row);

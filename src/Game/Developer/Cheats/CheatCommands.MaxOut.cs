@@ -1,8 +1,9 @@
 namespace Brimvale.Developer;
 
-/// <summary>Brings the played kingdom to the top, step by step, and adds up what each step would have cost.</summary>
+/// <summary>Brings the played kingdom from its beginning to the top, step by step, and adds up what each step would have cost.</summary>
 public static partial class CheatCommands
 {
+    private const int FirstLevelCount = 2;
     private const int CollectorLevels = 249;
     private const int TopLevel = 250;
     private const int BossSeconds = 30;
@@ -66,6 +67,8 @@ public static partial class CheatCommands
     private static Costs MaxOutCollectors(Costs costs)
     {
         var own = new Costs();
+        World.collectorLevelCount = FirstLevelCount;
+        CollectorManager.StoreValues(0);
         for (var level = 0; level < CollectorLevels; level++)
         {
             own.Gold += FormulaService.GetAbholerPreis(0);
@@ -98,14 +101,7 @@ public static partial class CheatCommands
         var field = fields.Find(item => item.data.id == id)!;
         var levels = (isTop ? TopLevel : Math.Clamp((fields.Count - id) * 25, 0, 200)) - 1;
         var price = Enumerable.Range(0, levels).Sum(field.GetLevelPrice);
-        // From milestone to milestone, as a player buys them.
-        for (var left = levels; left > 0;)
-        {
-            var step = Math.Min(left, field.data.nextBoosterLevel + 1 - field.data.levelCount);
-            field.LevelUp(step);
-            left -= step;
-            if (field.data.levelCount > field.data.nextBoosterLevel) field.PassMilestone();
-        }
+        field.LevelUp(levels);
         field.ToggleSlot();
         field.AddNewWorker();
         field.ActivateManager();
@@ -119,6 +115,8 @@ public static partial class CheatCommands
         foreach (var (knight, index) in (World.Battlefield.knights ?? []).Select((knight, index) => (knight, index)))
         {
             var goal = levels[Math.Min(index, levels.Count - 1)];
+            (knight.levelCount, knight.skillCount, knight.currentPrice, knight.attack) = (FirstLevelCount, 1, 0, 0);
+            foreach (var skill in knight.skills) skill.state = KnightSkillData.State.inactive;
             while (KnightTraining.LevelOf(knight) < goal)
             {
                 own.Gold += KnightService.GetKnightPrice(knight.id, 0);

@@ -1,3 +1,5 @@
+using Brimvale.Utils;
+
 namespace Brimvale.Developer;
 
 /// <summary>What a collector brings a second.</summary>
@@ -26,7 +28,7 @@ public sealed class AbholerDebug(Collector collector) : Measure, ICollectorListe
 /// <summary>What all collectors bring together.</summary>
 public sealed class AllCollectorDebug(CollectorManager manager, IReadOnlyList<AbholerDebug> collectors) : Measure, ICollectorManagerListener
 {
-    private readonly Ring _unloadCircle = new(10);
+    private readonly CircularList<double> _unloadCircle = Latest(10);
     private DateTime _last = Now;
 
     protected override void OnCreated() => manager.Listener = this;
@@ -41,6 +43,6 @@ public sealed class AllCollectorDebug(CollectorManager manager, IReadOnlyList<Ab
         _unloadCircle.Add(SecondsSince(_last));
         _last = Now;
         var sum = collectors.Sum(collector => collector.CashPerSecondValue);
-        Write($"{collectors.Count} collectors {Rate(sum)}, each {Rate(sum / Math.Max(1, collectors.Count))}", $"one comes every {Seconds(_unloadCircle.Average)}");
+        Write($"{collectors.Count} collectors {Rate(sum)}, each {Rate(sum / Math.Max(1, collectors.Count))}", $"one comes every {Seconds(_unloadCircle.Average())}");
     }
 }

@@ -9,10 +9,13 @@ public sealed class DebugOverlays
 
     public bool AreShown => _world != null;
 
-    /// <summary>In the next kingdom they are there again.</summary>
+    /// <summary>New fields and collectors get theirs, and so does the next kingdom.</summary>
     public void Follow()
     {
-        if (AreShown && World.Exists && World.instance != _world) EnableDebugInformation();
+        if (!AreShown || !World.Exists) return;
+        var world = World.instance;
+        if (world != _world || _measures.Count != world.parcelList.Count + world.collectorManager.collectorList.Count + 1 || _measures.Exists(static item => item.IsDestroyed))
+            EnableDebugInformation();
     }
 
     public void EnableDebugInformation()

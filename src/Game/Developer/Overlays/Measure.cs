@@ -1,3 +1,4 @@
+using Brimvale.Utils;
 using SkiaSharp;
 
 namespace Brimvale.Developer;
@@ -27,18 +28,11 @@ public abstract class Measure : Component
 
     protected static double SecondsSince(DateTime time) => (Now - time).TotalSeconds;
 
-    /// <summary>The average of the last values; those that are missing count as 0.</summary>
-    protected sealed class Ring(int length)
+    /// <summary>For the average of the last values; those that are missing count as 0.</summary>
+    protected static CircularList<double> Latest(int amount)
     {
-        private readonly double[] _values = new double[length];
-        private int _next;
-
-        public double Average => _values.Average();
-
-        public void Add(double value)
-        {
-            _values[_next] = value;
-            _next = (_next + 1) % length;
-        }
+        var values = new CircularList<double>(amount);
+        for (var i = 0; i < amount; i++) values.Add(0);
+        return values;
     }
 }

@@ -1,11 +1,13 @@
+using Brimvale.Utils;
+
 namespace Brimvale.Developer;
 
 /// <summary>What a field really earns, measured at the workers' and collectors' trips.</summary>
 public sealed class ParcelDebug(Parcel field, ParcelDebug? previous) : Measure, IParcelListener
 {
     private readonly Dictionary<int, DateTime> _workersStartTime = [];
-    private readonly Ring _collectedVolume = new(10);
-    private readonly Ring _avgCollectTime = new(20);
+    private readonly CircularList<double> _collectedVolume = Latest(10);
+    private readonly CircularList<double> _avgCollectTime = Latest(20);
     private DateTime _lastWorkerStart = Now;
     private DateTime _lastTimeCollector = Now;
     private double _workerCashPerSecond;
@@ -34,11 +36,11 @@ public sealed class ParcelDebug(Parcel field, ParcelDebug? previous) : Measure, 
 
     void IParcelListener.OnCreditsCollected()
     {
-        var before = _collectedVolume.Average;
+        var before = _collectedVolume.Average();
         _collectedVolume.Add(field.data.credit);
         _avgCollectTime.Add(SecondsSince(_lastTimeCollector));
         _lastTimeCollector = Now;
-        var (rest, every) = (_collectedVolume.Average, _avgCollectTime.Average);
+        var (rest, every) = (_collectedVolume.Average(), _avgCollectTime.Average());
         var left = field.data.credit / (CollectorManager.instance?.CapacityOneCollector ?? 1) * every;
         _collected = $"left {ToolCollection.GetNumberString(rest)} {(rest > before ? "rising" : "falling")}, empty in {Seconds(left)}, collected every {Seconds(every)}";
         Write(_work, _collected);

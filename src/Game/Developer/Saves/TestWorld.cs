@@ -5,18 +5,23 @@ public static class TestWorld
 {
     private const int FirstLevelCount = 2;
 
+    /// <summary>Prices, yields and strengths follow from the levels when the save is opened.</summary>
     /// <param name="fields">The level count of each field that is worked.</param>
     /// <param name="knights">The level count of each hired knight; the first is the player's own sword.</param>
-    public static string Make(IGameDTO content, double gold, int diamonds, IReadOnlyList<int> fields, IReadOnlyList<int> knights) => Session.Apart(() =>
+    public static string Make(
+        IGameDTO content, double gold, int diamonds, IReadOnlyList<int> fields, IReadOnlyList<int> knights, int collectors = FirstLevelCount, BoostResearchDataCollection? research = null) => Session.Apart(() =>
     {
         var player = content.TemplatePlayerData.ToDTO();
         player.Boot();
         player.IsTutorialDone = true;
+        if (research != null) player.BoostResearchDataCollection = research;
         GameDataService.Open(content, content.GameConfig.ToDTO(), player);
+        Session.Current.Values = ValueLibrary.Build().Get<ValueLibrary>()!;
+        Session.Current.Values.InitValueLibrary();
         var world = DataService.data = GameDataService.CreateNewWorld(0, 0);
-        FormulaService.Init();
         (world.turorialState, world.hasCollectorManager) = (WorldData.TurorialState.NextTargetPurchased, true);
         (world.bankBalance, world.superCash) = (ToolCollection.DoubleToBigInteger(gold), diamonds);
+        world.collectorLevelCount = collectors;
         world.ParcelDataCollection.ParcelDatas = [.. fields.Select((levelCount, id) => CreateField(id, levelCount))];
         // The wall stands below the last field.
         world.obstaclePosition = ParcelService.GetParcelSlot(fields.Count - 1)!.Position.Y;
@@ -29,21 +34,16 @@ public static class TestWorld
     private static ParcelData CreateField(int id, int levelCount)
     {
         var field = GameDataService.CreateNewParcel(id);
-        var levels = Math.Max(0, levelCount - FirstLevelCount);
         (field.parcelState, field.hasManager, field.managerState) = (ParcelData.ParcelState.active, true, ParcelData.ManagerState.active);
         field.slotName = ParcelService.ResourceToSlot(PrestigeService.GetCurrent().FinalParcelResource);
-        field.levelCount = FirstLevelCount;
-        (field.levelPrice, field.yield) = (FormulaService.GetFieldPreis(field, levels), FormulaService.GetFieldErtrag(field, levels));
-        field.levelCount += levels;
+        field.levelCount = Math.Max(levelCount, FirstLevelCount);
         return field;
     }
 
     private static KnightData CreateKnight(int id, int levelCount)
     {
         var knight = KnightRoster.Create(id);
-        var levels = Math.Max(0, levelCount - FirstLevelCount);
-        (knight.currentPrice, knight.attack) = (FormulaService.GetKnightPrice(knight, levels), FormulaService.GetKnightDPS(knight, levels));
-        (knight.levelCount, knight.state) = (FirstLevelCount + levels, KnightData.State.active);
+        (knight.levelCount, knight.state) = (Math.Max(levelCount, FirstLevelCount), KnightData.State.active);
         return knight;
     }
 }

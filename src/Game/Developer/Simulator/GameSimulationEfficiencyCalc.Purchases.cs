@@ -85,6 +85,7 @@ public sealed partial class GameSimulationEfficiencyCalc
     {
         var worked = Land.Where(field => field.parcelState == ParcelData.ParcelState.active).Select(field => field.levelCount);
         var hired = Army.TakeWhile(knight => knight.id == 0 || knight.state == KnightData.State.active).Select(knight => knight.levelCount);
-        SaveCreated?.Invoke(name, TestWorld.Make(content, _cash, diamonds: 0, [.. worked], [.. hired]));
+        var research = GameDataService.PlayerData.BoostResearchDataCollection;
+        SaveCreated?.Invoke(name, TestWorld.Make(content, _cash, diamonds: 0, [.. worked], [.. hired], World.collectorLevelCount, research));
     }
 }

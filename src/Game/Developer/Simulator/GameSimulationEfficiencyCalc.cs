@@ -6,7 +6,8 @@ namespace Brimvale.Developer;
 /// </summary>
 public sealed partial class GameSimulationEfficiencyCalc(IGameDTO content)
 {
-    private const int Fields = 18;
+    public const int Fields = 18;
+
     private const int Knights = 11;
     private const int BossSeconds = 30;
 

@@ -43,7 +43,7 @@ public sealed class SimulationWorkbench
             to.WriteLine(Line($"{knight.KnightId,6} {knight.KnightLevel,5} {knight.DPSPrice,11:g4} {knight.MostEfficientTillLevel,10} {knight.TimeTillUnlockKnight,14} {knight.TimeTillDPSAffordable,14}"));
         to.WriteLine($"\n{"boss",4} {"hit points",10} {"needs dps",10} {"at level",8} {"beaten after",14}");
         foreach (var battle in Battles)
-            to.WriteLine(Line($"{battle.ParcelId,4} {battle.BossHP,10:g4} {battle.NeededDPSForBoss,10:g4} {battle.MinLevelDefeatBoss,8} {battle.TimeTillBossDefeated,14}"));
+            to.WriteLine(Line($"{battle.ParcelId,4} {battle.BossHP,10:g4} {battle.NeededDPSForBoss,10:g4} {battle.MinLevelDefeatBoss?.ToString(CultureInfo.InvariantCulture) ?? "none",8} {battle.TimeTillBossDefeated,14}"));
     }
 
     private void Add(GameSimulationParcel simulated)
@@ -90,8 +90,9 @@ public sealed class SimulationWorkbench
         if (Fields.Find(field => field.ParcelId == simulated.ParcelId) is not { } payer) return;
         var boss = FormulaService.GetBossHP(simulated.ParcelId);
         var knights = simulated.KnightIds.ConvertAll(id => new KnightData { id = id, levelCount = 2 });
-        var level = Enumerable.Range(0, _simulation.CheckLevels).FirstOrDefault(step => boss / knights.Sum(knight => FormulaService.GetKnightDPS(knight, step)) < BossSeconds, _simulation.CheckLevels);
-        var cost = knights.Sum(knight => Enumerable.Range(0, level).Sum(step => FormulaService.GetKnightPrice(knight, step)));
+        var level = Enumerable.Range(0, _simulation.CheckLevels).Cast<int?>()
+            .FirstOrDefault(step => boss / knights.Sum(knight => FormulaService.GetKnightDPS(knight, step!.Value)) < BossSeconds);
+        var cost = level is { } levels ? knights.Sum(knight => Enumerable.Range(0, levels).Sum(step => FormulaService.GetKnightPrice(knight, step))) : double.PositiveInfinity;
         Battles.Add(new(simulated.ParcelId, boss, FormulaService.GetOrksHP(simulated.ParcelId), boss / BossSeconds, level, Duration(cost / payer.TotalCashPerSecond)));
     }
 
@@ -106,4 +107,4 @@ public sealed record GameSimulationParcelResult(int ParcelId, int ParcelLevel, d
 public sealed record GameSimulationKnightResult(
     int KnightId, int KnightLevel, double DPSPrice, int MostEfficientTillLevel, double DPSCost, string TimeTillDPSAffordable, string TimeTillUnlockKnight);
 
-public sealed record GameSimBattleFieldResult(int ParcelId, double BossHP, double OrksHP, double NeededDPSForBoss, int MinLevelDefeatBoss, string TimeTillBossDefeated);
+public sealed record GameSimBattleFieldResult(int ParcelId, double BossHP, double OrksHP, double NeededDPSForBoss, int? MinLevelDefeatBoss, string TimeTillBossDefeated);

@@ -79,6 +79,7 @@ public sealed partial class CollectorManager
     {
         StoreValues(levels);
         Data.collectorLevelCount += levels;
+        SetNextBoosterLevel();
         HelpToolTipService.OnToolTipClaimed(HelpToolTipService.CreditsToolTip);
     }
 
@@ -90,6 +91,9 @@ public sealed partial class CollectorManager
         (Data.collectorLevelPrice, Data.collectorCapacity) = (price, capacity);
         Data.collectorWalkingSpeed = 4;
     }
+
+    private static void SetNextBoosterLevel() =>
+        (Data.lastCollectorLevel, Data.nextCollectorLevel, _) = DataService.FindMilestones(0, Data.collectorLevelCount);
 
     private static float Research(BoostResearchType type) => BoostResearchService.GetEffectPower(type, 1);
 }

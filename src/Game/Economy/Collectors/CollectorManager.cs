@@ -44,6 +44,7 @@ public sealed partial class CollectorManager : Component
         AbholerService.PatchAbholer();
         Data.collectorBoosterFactor = 1;
         StoreValues(0);
+        SetNextBoosterLevel();
         for (var id = 0; id < BoostResearchService.GetCollectorCount(); id++) CreateCollector(id, isNew: false);
         if (Data.hasCollectorManager) QuestService.UnlockCooldown(Quest.QuestType.Collector);
         ShowManager();

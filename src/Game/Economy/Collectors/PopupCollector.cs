@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>Raises the level of the collectors, and shows the card that they wear.</summary>
 public sealed partial class PopupCollector : LevelPopup
 {
-    private const float PauseAfterMilestone = 1;
-
     private float _speedPower = 1;
     private float _loadSpeedPower = 1;
 
@@ -17,9 +15,8 @@ public sealed partial class PopupCollector : LevelPopup
         BoosterService.OnBoostersUpdated -= OnBoostUpdated;
         BoosterService.OnBoostersUpdated += OnBoostUpdated;
         base.Open();
-        Data.nextCollectorLevel = GetCollectorSegmentLength(Data.collectorLevelCount) + Data.lastCollectorLevel;
         CollectorManager.StoreValues(0);
-        SetLevelProgress(false, Data.lastCollectorLevel, Data.nextCollectorLevel, Data.collectorLevelCount);
+        SetLevelProgress();
         ReadBoost();
         ShowCard();
         CalculateTotalPrice(true);
@@ -52,30 +49,12 @@ public sealed partial class PopupCollector : LevelPopup
         News.EconomyChanged();
     }
 
-    protected override void SetNextBoosterLevel()
-    {
-        Data.lastCollectorLevel = Data.nextCollectorLevel;
-        Data.nextCollectorLevel = GetCollectorSegmentLength(Data.collectorLevelCount + 1) + Data.lastCollectorLevel;
-        SetLabel();
-        lockConfirmButton = true;
-        Delay(PauseAfterMilestone, () => buttonConfirm?.ReactivateButton());
-    }
-
-    public override void UpdateProgressAfterBooster() => SetLevelProgress(true, Data.lastCollectorLevel, Data.nextCollectorLevel, Data.collectorLevelCount);
-
     protected override void OnLevelUpAmount() => SetLabel();
 
     protected override void Celebrate()
     {
         _figure.Play("load");
         _figure.Queue("idle");
-    }
-
-    /// <summary>Levels from one milestone of the collectors to the next: as many as those of the first field.</summary>
-    public static int GetCollectorSegmentLength(int level)
-    {
-        var values = ValueLibrary.Instance!;
-        return values.allSellValues[values.GetSegmentCount(0, level, values.allSellValues)].countUpgLevel;
     }
 
     protected override void SetLabel()

@@ -4,8 +4,16 @@ public sealed partial class DataService
 {
     private const double TenfoldMark = 10;
 
+    /// <summary>The milestones before and after a level count of a field, and how many lie behind it. Collectors have those of the first field.</summary>
+    public static (int Last, int Next, int Passed) FindMilestones(int parcelId, int levelCount)
+    {
+        var (last, next, passed) = (0, GetParcelSegmentLength(parcelId, 1), 0);
+        while (levelCount > next) (last, next, passed) = (next, next + GetParcelSegmentLength(parcelId, next + 1), passed + 1);
+        return (last, next, passed);
+    }
+
     /// <summary>Levels from one milestone of a field to the next.</summary>
-    public static int GetParcelSegmentLength(int parcelId, int level)
+    private static int GetParcelSegmentLength(int parcelId, int level)
     {
         var values = ValueLibrary.Instance!;
         return values.allSellValues[parcelId + values.GetSegmentCount(parcelId, level, values.allSellValues)].countUpgLevel;

@@ -16,16 +16,16 @@ public sealed partial class Parcel
             AchievementService.AddTaskProgress("GeneralParcelLevel100Amount", 1);
         }
         data.workerCount = WorkerCount;
-        if (data.levelCount == data.nextBoosterLevel + 1) data.slotCount = Math.Min(data.slotCount + 1, LastStage);
+        SetNextBoosterLevel();
         News.EconomyChanged();
     }
 
-    /// <summary>The next stretch of levels begins.</summary>
-    public void PassMilestone()
+    /// <summary>At each milestone the field grows, and the next stretch of levels begins.</summary>
+    private void SetNextBoosterLevel()
     {
-        data.lastBoosterLevel = data.nextBoosterLevel;
-        data.nextBoosterLevel += DataService.GetParcelSegmentLength(data.id, data.levelCount + 1);
-        data.segmentCount++;
+        (data.lastBoosterLevel, data.nextBoosterLevel, var passed) = DataService.FindMilestones(data.id, data.levelCount);
+        data.segmentCount = passed + 1;
+        data.slotCount = Math.Min(data.segmentCount, LastStage);
     }
 
     /// <summary>

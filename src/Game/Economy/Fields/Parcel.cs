@@ -58,14 +58,13 @@ public sealed partial class Parcel : Component
     {
         data.slotName = Definition.Slot;
         data.lockTime = ValueLibrary.Instance!.factoryLockTime;
-        data.slotCount = Math.Clamp(data.slotCount, 1, LastStage);
         data.incomeInterval = IncomeInterval;
         data.walkingSpeedFactor = data.workingSpeedFactor = data.CapacityBooster = 1;
         if (data.id <= 0 || (isInit && data.parcelState == ParcelState.open)) data.parcelState = ParcelState.active;
         if (data.id != 0 && data.managerState == ManagerState.hidden) data.managerState = ManagerState.available;
         StoreValues(0);
         data.workerCount = WorkerCount;
-        data.nextBoosterLevel = data.lastBoosterLevel + DataService.GetParcelSegmentLength(data.id, data.levelCount);
+        SetNextBoosterLevel();
     }
 
     private void OnParcelsUpdated() => StoreValues(0);

@@ -3,9 +3,6 @@ namespace Brimvale;
 /// <summary>A field's figures, and more levels for it.</summary>
 public sealed class PopupParcel : LevelPopup
 {
-    /// <summary>The pause after a completed segment, in which its celebration is seen.</summary>
-    private const float SegmentPause = 1;
-
     private readonly FieldView _view = new();
     private readonly Milestone _milestone;
     private readonly ValueTile _yield = Kit.ValueTile("Yield", "icons/coin", Text("Yield"));
@@ -61,16 +58,6 @@ public sealed class PopupParcel : LevelPopup
 
     protected override void OnDestroyed() => BoosterService.OnBoostersUpdated -= SetLabel;
 
-    protected override void SetNextBoosterLevel()
-    {
-        targetParcel!.PassMilestone();
-        lockConfirmButton = true;
-        buttonConfirm!.SetInactive();
-        Delay(SegmentPause, buttonConfirm.ReactivateButton);
-    }
-
-    public override void UpdateProgressAfterBooster() => SetLevelProgress(true, Field.lastBoosterLevel, Field.nextBoosterLevel, Field.levelCount);
-
     protected override void OnLevelUpAmount() => SetLabel();
 
     protected override void Celebrate() => _view.Grow(targetParcel!);
@@ -99,7 +86,7 @@ public sealed class PopupParcel : LevelPopup
         ArrowClosePointer.Active = false;
         progressBar!.BonusContainer!.Active = Field.levelCount > Field.MaxLevelOnSlot;
         tutoralArrow!.Active = DataService.data.turorialState == WorldData.TurorialState.startLevelUpParcel;
-        SetLevelProgress(false, Field.lastBoosterLevel, Field.nextBoosterLevel, Field.levelCount);
+        SetLevelProgress();
         buttonConfirm!.UpdateValues();
     }
 

@@ -4,8 +4,11 @@ namespace Brimvale;
 /// The numbers that tune the running world. Designers set them in <c>content/balance/ValueLibrary.json</c>; what isn't there
 /// keeps the value below.
 /// </summary>
-public sealed partial class ValueLibrary : Singleton<ValueLibrary>
+public sealed partial class ValueLibrary : Component
 {
+    /// <summary>Of the played kingdom.</summary>
+    public static ValueLibrary? Instance => Session.Current.Values = Session.Current.Values.Live() ?? Runtime.Current.Scenes.Find<ValueLibrary>();
+
     // Walking and working
     public float BaseSpeed { get; set; } = 1;
     public float GlobalSpeedFactor { get; set; } = 1;
@@ -75,4 +78,9 @@ public sealed partial class ValueLibrary : Singleton<ValueLibrary>
     /// <summary>With the designers' numbers.</summary>
     public static SceneObject Build() =>
         new(nameof(ValueLibrary), new BalanceFolder(ContentFolder.File("balance")).Read<ValueLibrary>(nameof(ValueLibrary)));
+}
+
+public sealed partial class Session
+{
+    internal ValueLibrary? Values;
 }

@@ -6,7 +6,6 @@ namespace Brimvale;
 public sealed partial class World
 {
     private const int FirstLevelCount = 2;
-    private const int FirstMilestone = 25;
 
     /// <summary>With all that people carry, throw and shout.</summary>
     private static readonly SKRect fieldExtent = new(-700, -760, 700, 120);
@@ -82,9 +81,6 @@ public sealed partial class World
         }
         record.slotName = kind.Slot;
         record.levelCount = FirstLevelCount;
-        record.slotCount = record.segmentCount = record.workerCount = 1;
-        record.nextBoosterLevel = FirstMilestone;
-        record.lastBoosterLevel = 0;
         record.ParcelCreated = TimeService.Current.UTCTime;
         var newest = currentParcel;
         var parcel = AddParcel(record, false);

@@ -8,6 +8,9 @@ public abstract class LevelPopup : Popup
 {
     private const int Ten = 10;
 
+    /// <summary>The pause after a completed segment, in which its celebration is seen.</summary>
+    private const float SegmentPause = 1;
+
     public enum PopupType
     {
         undefined,
@@ -48,11 +51,8 @@ public abstract class LevelPopup : Popup
         _ => default,
     };
 
-    /// <summary>Moves the segment on after it was completed.</summary>
-    protected virtual void SetNextBoosterLevel() { }
-
-    /// <summary>After the bar has celebrated a completed segment.</summary>
-    public virtual void UpdateProgressAfterBooster() { }
+    /// <summary>After the bar has celebrated a completed segment the next one begins.</summary>
+    public void UpdateProgressAfterBooster() => progressBar?.TweenToValue(Percent(Segment), particles: true);
 
     /// <summary>Writes all figures.</summary>
     protected virtual void SetLabel() { }
@@ -95,17 +95,17 @@ public abstract class LevelPopup : Popup
     public void CalculateTotalPrice(bool updateButton)
     {
         if (popupTyp == PopupType.undefined || (popupTyp == PopupType.parcel && targetParcel == null)) return;
-        var (last, next, count) = Segment;
+        var segment = Segment;
         var most = levelUpFactorPanel?.levelUpFactor switch
         {
             LevelUpFactorPanel.UpToTen => Ten,
             LevelUpFactorPanel.Most => int.MaxValue,
             _ => 1,
         };
-        (availableLevel, requestedPrice) = CountAffordable(Math.Min(most, next + 1 - count));
+        (availableLevel, requestedPrice) = CountAffordable(Math.Min(most, segment.Next + 1 - segment.Count));
         if (availableLevel == 0 || DataService.endlessMoney) requestedPrice = GetCurrentCost(0);
         if (DataService.endlessMoney) availableLevel = 1;
-        progressBar?.SetProgessPreview(Percent(last, next, count + availableLevel));
+        progressBar?.SetProgessPreview(Percent(segment with { Count = segment.Count + availableLevel }));
         LevelUpAmount = availableLevel;
         OnLevelUpAmount();
         priceLabel?.Text = ToolCollection.GetNumberString(requestedPrice);
@@ -123,25 +123,22 @@ public abstract class LevelPopup : Popup
         if (World.turorialState == WorldData.TurorialState.startLevelUpParcel) Tutorial.SetNextState();
     }
 
-    public void SetLevelProgress(bool anim, int lastLevel, int nextLevel, int levelCount)
-    {
-        var percent = Percent(lastLevel, nextLevel, levelCount);
-        if (percent >= 100) SetNextBoosterLevel();
-        if (anim) progressBar?.TweenToValue(percent, particles: true);
-        else progressBar?.SetProgessFillAmount(percent);
-    }
+    /// <summary>The bar without any motion.</summary>
+    protected void SetLevelProgress() => progressBar?.SetProgessFillAmount(Percent(Segment));
 
-    /// <summary>How much of a segment a level count fills; 100 or more when it is complete.</summary>
-    private static float Percent(int last, int next, int count) => next > last ? 100f / (next - last) * (count - last - 1) : 0;
+    /// <summary>How much of a segment a level count fills; 100 when it is complete.</summary>
+    private static float Percent((int Last, int Next, int Count) segment) =>
+        segment.Next > segment.Last ? 100f / (segment.Next - segment.Last) * (segment.Count - segment.Last - 1) : 0;
 
     private void Give(int levels)
     {
         IsBuying = true;
+        var segment = Segment;
         if (popupTyp == PopupType.collector) LevelUp(levels);
         else targetParcel!.LevelUp(levels);
-        var (last, next, count) = Segment;
-        if (Percent(last, next, count) >= 100) PayMilestone();
-        SetLevelProgress(true, last, next, count);
+        var percent = Percent(segment with { Count = segment.Count + levels });
+        if (percent >= 100) CompleteSegment();
+        progressBar?.TweenToValue(percent, particles: true);
         SetLabel();
         CalculateTotalPrice(true);
         IsBuying = false;
@@ -160,9 +157,15 @@ public abstract class LevelPopup : Popup
         return (levels, price);
     }
 
-    /// <summary>A completed segment pays a diamond, unless the field only regains what it had.</summary>
-    private void PayMilestone()
+    /// <summary>Pays a diamond, unless the field only regains what it had.</summary>
+    private void CompleteSegment()
     {
+        lockConfirmButton = true;
+        if (buttonConfirm is { } button)
+        {
+            button.SetInactive();
+            Delay(SegmentPause, button.ReactivateButton);
+        }
         if (targetParcel is { data: var field } && field.levelCount <= field.MaxLevelOnSlot) return;
         DataService.AddSuperCash(1);
     }
