@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Brimvale;
 
-/// <summary>Shows web pages in the player's own browser, and letters in his mail program.</summary>
+/// <summary>Shows web pages in the player's own browser, letters in his mail program, and folders where he looks at his files.</summary>
 public class Browser
 {
     /// <summary>False when nothing could be opened.</summary>
@@ -14,6 +14,9 @@ public class Browser
     /// <param name="address">Left open, the player chooses to whom it goes.</param>
     public bool Write(string address, string subject, string text = "") =>
         Start($"mailto:{Uri.EscapeDataString(address)}?subject={Uri.EscapeDataString(subject)}{(text == "" ? "" : "&body=" + Uri.EscapeDataString(text))}");
+
+    /// <summary>For a folder that the game made itself.</summary>
+    public bool ShowFolder(string folder) => Start(Path.GetFullPath(folder));
 
     protected virtual bool Start(string address)
     {

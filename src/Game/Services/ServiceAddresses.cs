@@ -12,6 +12,9 @@ public sealed class ServiceAddresses
     /// <summary>The page about what the game keeps of its players, linked where it asks for their consent.</summary>
     public Uri? PrivacyPage { get; set; }
 
+    /// <summary>Where friends who are invited get the game.</summary>
+    public Uri? GamePage { get; set; }
+
     /// <summary>Where players can rate the game. Without one nobody is asked.</summary>
     public Uri? RatingPage { get; set; }
 

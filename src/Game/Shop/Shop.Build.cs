@@ -16,7 +16,7 @@ public sealed partial class Shop
             new Row("Gifts", BuildGift(new DailyGiftButton { Title = SmallTitle(), Text = SmallText(), Owned = BuildOwned("Shop_GiftTaken") }, Hue.Pink, "icons/gift"),
                 BuildGift(new AdRewardButton { Title = SmallTitle(), Text = SmallText(), Owned = BuildOwned("Shop_GiftTaken") }, Hue.Purple, "icons/video")) { Spacing = 14, Across = Across.Stretch },
             BuildTarget(),
-            Kit.Section("BoosterHead", ContentData.getLabelText("Shop_Boosters"), Kit.Icon("Clock", "icons/hourglass", 40), rest),
+            Kit.Section("BoosterHead", ContentData.getLabelText("Shop_Boosters"), Kit.Icon("Clock", "icons/hourglass", 40), rest, new Box("Room") { Grow = 1 }),
             Shelf("Hourly", Products(ShopShelf.HourlyBoosters).Take(HourlyBoosters)),
             Shelf("Boosters", Products(ShopShelf.Boosters)),
             Kit.Section("DiamondHead", ContentData.getLabelText("Shop_Diamonds"), notes[0]),

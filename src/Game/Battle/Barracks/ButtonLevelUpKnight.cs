@@ -39,7 +39,7 @@ public sealed class ButtonLevelUpKnight : ButtonBase, IAdRitterConfirmCallback
         var canPay = KnightTraining.CanPay(price);
         AmountLevels = isHired && !canPay ? KnightTraining.CountForFilm(_panel.data) : 0;
         isInAdMode = AmountLevels > 0;
-        _button.Icon = isInAdMode ? "icons/video" : "icons/coin";
+        _button.Icon = !isInAdMode ? "icons/coin" : ShopPlayerDataService.IsAdFree() ? "icons/gift" : "icons/video";
         _button.Label.Text = isHired
             ? ContentData.getLabelText("Barracks_LevelUp", isInAdMode ? AmountLevels : levels)
             : ContentData.getLabelText("Barracks_Hire");

@@ -1,17 +1,12 @@
-using System.Globalization;
-
 namespace Brimvale;
 
-/// <summary>Offers levels of a knight for a film, and hands over what a film has earned.</summary>
+/// <summary>Offers levels of a knight for a film, free to whoever bought the game without films, and hands over what a film has earned.</summary>
 public sealed class PopupAdConfirm : Popup
 {
-    /// <summary>Who bought the game free of films pays this instead.</summary>
-    private const int Diamonds = 5;
-
     private IAdConfirmCallback? _callbacks;
     private string _context = "";
 
-    public required Box Offer { get; init; }
+    public required Button Offer { get; init; }
 
     public required Box Gift { get; init; }
 
@@ -23,8 +18,6 @@ public sealed class PopupAdConfirm : Popup
 
     public required PopupAdButton AdButton { get; init; }
 
-    public required Box buttonSuperCash { get; init; }
-
     /// <summary>It is the player's.</summary>
     public bool HasCollected { get; private set; }
 
@@ -33,10 +26,8 @@ public sealed class PopupAdConfirm : Popup
     {
         Begin(offer, KnightLooks.PictureOf(offer.RitterId), offer.AmountLevels, "PopupAdConfirm_Levels");
         _context = offer.Context;
-        var isAdFree = ShopPlayerDataService.IsAdFree();
-        AdButton.Active = !isAdFree;
-        buttonSuperCash.Active = isAdFree;
-        if (!isAdFree) AdButton.Boot();
+        PopupAdButton.Show(Offer, "PopupAdConfirm_Watch");
+        AdButton.Boot();
         FirebaseManager.SetCustomEvent("Knights_FreeUpgrade_Popup_Open");
     }
 
@@ -76,15 +67,13 @@ public sealed class PopupAdConfirm : Popup
             new Row("Gift", new Box("Picture", image) { Size = new(240) }, levels) { Anchor = Anchor.Fill, Along = Along.Centre, Across = Across.Centre, Spacing = 30 });
         var text = Kit.Paragraph("Text", "", 36);
         var film = new PopupAdButton();
-        var (pay, collect) = (new ButtonCallback { StaysEnabled = true }, new ButtonCallback { StaysEnabled = true });
-        var diamonds = Kit.PriceButton("Diamonds", ContentData.getLabelText("PopupAdConfirm_Take"), "icons/diamond", Diamonds.ToString(CultureInfo.InvariantCulture), pay).MakeLarge();
-        var offer = new Column("Offer", Kit.Button("Film", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Watch"), Kit.Icon("Icon", "icons/video", 64), film).Sized(600), diamonds);
+        var collect = new ButtonCallback { StaysEnabled = true };
+        var offer = Kit.Button("Film", Hue.Green, "", Kit.Icon("Icon", "icons/video", 64), film).Sized(600);
         var gift = Kit.Button("Take", Hue.Green, ContentData.getLabelText("PopupAdConfirm_Take"), collect).Sized(600);
         var popup = new PopupAdConfirm
         {
-            Offer = offer, Gift = gift, Picture = image, LevelUpsLabel = levels, Text = text, AdButton = film, buttonSuperCash = diamonds,
+            Offer = offer, Gift = gift, Picture = image, LevelUpsLabel = levels, Text = text, AdButton = film,
         };
-        pay.callback = popup.Pay;
         collect.callback = popup.Exit;
         return Kit.Popup(popup, ContentData.getLabelText("PopupAdConfirm_Title"), picture, text, offer, gift);
     }
@@ -100,33 +89,16 @@ public sealed class PopupAdConfirm : Popup
         Text.Text = ContentData.getLabelText(text, amount);
         Offer.Active = true;
         Gift.Active = false;
-        ((PriceButton)buttonSuperCash).IsTooDear = !CurrenciesService.CanPurchase(new(Diamonds, CurrencyType.Diamonds));
     }
 
     /// <summary>What is earned is the player's at once, even if he closes the game now.</summary>
     private void ShowGift()
     {
-        Grant();
+        HasCollected = true;
+        _callbacks?.OnConfirmed();
         buttonExit!.Active = false;
         Offer.Active = false;
         Gift.Active = true;
         FirebaseManager.SetCustomEvent("Knights_FreeUpgrade_Adcomplete");
-    }
-
-    private void Pay()
-    {
-        if (!DataService.BuyWithSuperCash(Diamonds))
-        {
-            Alert.SayTooDear(CurrencyType.Diamonds);
-            return;
-        }
-        Grant();
-        Exit();
-    }
-
-    private void Grant()
-    {
-        HasCollected = true;
-        _callbacks?.OnConfirmed();
     }
 }

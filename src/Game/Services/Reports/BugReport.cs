@@ -23,7 +23,10 @@ public static class BugReport
 
     private static string ReportFolder => Path.Combine(DataFolder, Folder);
 
-    /// <summary>Packs what the player wrote, and tells him where the file lies or why there is none. One that fails doesn't count.</summary>
+    /// <summary>
+    /// Packs what the player wrote, and begins a letter to the makers, or else shows him the file. Says why when there is none; one that
+    /// fails doesn't count.
+    /// </summary>
     public static void SendByPlayer(string description)
     {
         if (!CanPlayerSend) return;
@@ -33,6 +36,7 @@ public static class BugReport
             var file = Write($"Report-{time}.zip", "User BugReport", description);
             GameDataService.PlayerData.AmountBugReports++;
             Alert.SetAlert(ContentData.getLabelText("Report_Saved", file));
+            if (!FeedbackMail.Begin(ContentData.getLabelText("Report_Letter", file))) Runtime.Current.Services.Get<Browser>().ShowFolder(ReportFolder);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

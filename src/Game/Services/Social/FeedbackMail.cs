@@ -9,6 +9,9 @@ public static class FeedbackMail
 
     public static bool IsPossible => !string.IsNullOrEmpty(Address);
 
+    /// <summary>Begins a letter with this text. False without an address or a mail program.</summary>
+    public static bool Begin(string text) => Address is { Length: > 0 } address && Runtime.Current.Services.Get<Browser>().Write(address, Subject, text);
+
     /// <summary>Opens the player's mail program, or else gives him the address to take along.</summary>
     public static void Write()
     {

@@ -56,7 +56,8 @@ namespace Brimvale.Controller
     /// <summary>Hands an invitation to the player's mail program, or gives it to him to paste.</summary>
     public sealed class GetSocialAdapterController : APIController<IGetSocialAdapter>, IGetSocialAdapterService
     {
-        private static string Letter => ContentData.getLabelText("Invite_Body", Invitations.Code);
+        private static string Letter => ContentData.getLabelText("Invite_Body", Invitations.Code,
+            Runtime.Current.Services.Get<ServiceAddresses>().GamePage is { } page ? ContentData.getLabelText("Invite_Page", page) : "");
 
         public void OpenInviteWindow() => UI.OpenShareWithFriends();
 

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>Shows one tip at the thing that it is about.</summary>
+/// <summary>Shows one tip at the thing that it is about, until it has been seen for some seconds.</summary>
 public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
 {
     /// <summary>From the battlefield's rest, in units.</summary>
@@ -9,7 +9,12 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
     /// <summary>Beside the income there is room.</summary>
     private const float Wide = 400;
 
+    private const float Seconds = 8;
+    private const float FadeSeconds = 0.4f;
+
     private SceneObject? _place;
+    private Column? _bubble;
+    private float _seen;
 
     public static SceneObject Build()
     {
@@ -27,7 +32,12 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
     /// <summary>The king speaks first, and what hangs on the display must not cover a fight.</summary>
     protected override void OnFrame()
     {
-        if (_place.Live() is { } bubble) bubble.Active = !IsKingSpeaking && !(tip is HelpToolTipOneTimeConfig && DataService.data.Battlefield.IsUnlocked && IsBattleSeen);
+        if (_place.Live() is not { } place || _bubble is not { } bubble) return;
+        place.Active = !IsKingSpeaking && !(tip is HelpToolTipOneTimeConfig && DataService.data.Battlefield.IsUnlocked && IsBattleSeen);
+        if (!place.Active || !UI.IsGameFree || !bubble.IsFullyVisibleFrom(Runtime.Current.Screen)) return;
+        var before = _seen;
+        _seen += Time.UnscaledDelta;
+        if (before < Seconds && _seen >= Seconds) bubble.Fade(0, FadeSeconds).Then(() => HelpToolTipService.OnToolTipSeen(tip.ID));
     }
 
     private static bool IsKingSpeaking => TutorialGuide.Current.Live() is { Speaker.IsActive: true };
@@ -47,7 +57,8 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
         _place.Live()?.Destroy();
         _place = null;
         if (aim is not { } found) return;
-        var bubble = TipBubble.Build(ContentData.getLabelText(tip.TextKey), found.Tip, () => HelpToolTipService.OnToolTipClaimed(tip.ID));
+        _seen = 0;
+        var bubble = _bubble = TipBubble.Build(ContentData.getLabelText(tip.TextKey), found.Tip, () => HelpToolTipService.OnToolTipClaimed(tip.ID));
         if (tip is HelpToolTipOneTimeConfig) bubble.Width = Wide;
         _place = found.Thing.Add(new SceneObject("HelpToolTip", bubble) { Position = found.Place });
         TipBubble.Pop(bubble);

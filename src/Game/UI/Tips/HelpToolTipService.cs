@@ -1,8 +1,8 @@
 namespace Brimvale;
 
 /// <summary>
-/// Knows when the player could do with a tip, and remembers which ones he has seen. A tip stays until he taps it or does what it
-/// says, and then keeps away for a while; one whose reason has gone leaves by itself.
+/// Knows when the player could do with a tip, and remembers which ones he has seen. A tip stays until he has had time to read it, taps it or
+/// does what it says, and then keeps away for a while; one whose reason has gone leaves by itself.
 /// </summary>
 public static class HelpToolTipService
 {
@@ -54,10 +54,16 @@ public static class HelpToolTipService
     /// <summary>The player has tapped the tip, or done what it says.</summary>
     public static void OnToolTipClaimed(SerializableGuid id)
     {
+        if (id == SpecialFighterTip && Records.GetByDefinition(id) != null) DataService.data.Battlefield.totalLossesBoss = 0;
+        OnToolTipSeen(id);
+    }
+
+    /// <summary>He has had time to read it.</summary>
+    public static void OnToolTipSeen(SerializableGuid id)
+    {
         if (Records.GetByDefinition(id) is not { } record || Tips.Find(tip => tip.ID == id) is not { } tip) return;
         (record.ShowTime, record.HasPlayerClickedAway) = (null, true);
         record.NextShowTime = Now + tip.RecheckTime;
-        if (id == SpecialFighterTip) DataService.data.Battlefield.totalLossesBoss = 0;
         _toolTipsUpdate.Raise();
     }
 

@@ -1,7 +1,8 @@
 namespace Brimvale;
 
 /// <summary>
-/// A hand that taps at the lower edge of what the player shall tap, so that its words can be read. Near the window's border it turns.
+/// A hand that taps at the lower edge of what the player shall tap, so that its words can be read. Near the window's border it taps higher
+/// up, or turns.
 /// When that lies outside the picture, it taps at the arrow that leads there; a list it scrolls once by itself.
 /// </summary>
 public sealed class PointingHand : Component
@@ -14,6 +15,9 @@ public sealed class PointingHand : Component
 
     /// <summary>Of the drawing from its fingertip on, with the way that it lifts.</summary>
     private static readonly Vector2 size = new(96, 168);
+
+    /// <summary>So much of it is enough to be seen as a hand; the window's lower border may cut the rest off.</summary>
+    private const float Enough = 110;
 
     /// <summary>From the tip of the finger to the middle of the drawing.</summary>
     private static readonly Vector2 fingertip = new(26, 56);
@@ -62,7 +66,7 @@ public sealed class PointingHand : Component
         var isBelow = _place.Y > bottom;
         var list = Aim.Object.GetInParents<ScrollArea>();
         IsFar = (isBelow || _place.Y < top) && (list != null || !HitTest.IsInterface(Aim.Object));
-        var comesFromAbove = IsFar ? isBelow : _place.Y + size.Y > window.Bottom;
+        var comesFromAbove = IsFar && isBelow;
         if (IsFar && list != null)
         {
             if (_scrolledTo != Aim) list.GlideTo(list.Offset + _place.Y - window.MidY);
@@ -70,7 +74,11 @@ public sealed class PointingHand : Component
             _place.Y = Math.Clamp(_place.Y, top, bottom);
         }
         else if (IsFar && CameraScroller.Current.Live()?.FindArrow(isBelow) is { } arrow) _place = Vector2.Transform(new(0, isBelow ? -Grip : Grip), arrow.ScreenMatrix * toCanvas);
-        else if (comesFromAbove) _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
+        else if (!IsFar && _place.Y + size.Y > window.Bottom)
+        {
+            _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
+            comesFromAbove = _place.Y + Enough > window.Bottom;
+        }
         _side = new Vector2(HasRoomAtRight(Object.Parent, _place) ? 1 : -1, comesFromAbove ? -1 : 1);
         TapAt(Object, _place, _side);
     }

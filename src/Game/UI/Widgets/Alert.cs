@@ -13,7 +13,12 @@ public sealed class Alert : Component
         private set => Session.Current.Alert = value;
     }
 
+    private const float Swell = 1.08f;
+
     public required TextLabel label { get; init; }
+
+    /// <summary>Swells as a whole when the text changes while it is seen.</summary>
+    public required Box Message { get; init; }
 
     /// <summary>The one that <see cref="SetAlert"/> speaks through.</summary>
     public bool isGlobal { get; init; }
@@ -35,7 +40,13 @@ public sealed class Alert : Component
 
     public void ShowAlert(string labelText)
     {
-        label.SetLabel(labelText);
+        if (Object.Alpha > 0 && label.Text != labelText)
+        {
+            Motion.Cancel(Message);
+            Message.Scale = new Vector2(Swell);
+            Message.Resize(1, FadeSeconds).With(Ease.OutCubic).Unscaled();
+        }
+        label.Text = labelText;
         // An older message's fading out must not take this one along.
         Motion.Cancel(Object);
         Object.Fade(1, FadeSeconds).Unscaled().Then(() => Object.Fade(0, FadeSeconds).Unscaled().After(MathF.Max(Stay, StayForLetter * labelText.Length)));
@@ -54,10 +65,9 @@ public sealed class Alert : Component
 
     public static Box Build()
     {
-        var label = new TextLabel("", 40) { animLabel = true, Wraps = true };
-        return new Box("Alert", new Canvas(), new Group { TakesTouches = false },
-            new Row("Message", new Image("interface/dark-panel"), new LabelBox("Text", label)) { Anchor = Anchor.At(0.5f, 0.3f), Padding = new Margin(36, 22), MaxSize = new(900, 400) },
-            new Alert { label = label, isGlobal = true })
+        var label = new TextLabel("", 40) { Wraps = true };
+        var message = new Row("Message", new Image("interface/dark-panel"), new LabelBox("Text", label)) { Anchor = Anchor.At(0.5f, 0.3f), Padding = new Margin(36, 22), MaxSize = new(900, 400) };
+        return new Box("Alert", new Canvas(), new Group { TakesTouches = false }, message, new Alert { label = label, Message = message, isGlobal = true })
         { Order = Depth.Alert };
     }
 }

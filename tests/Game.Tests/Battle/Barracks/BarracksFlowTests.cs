@@ -76,7 +76,7 @@ public class BarracksFlowTests
         game.Wait(0.5);
         DataService.data.bankBalance = 1_000_000;
         News.Tell();
-        game.Tap("PopupAdConfirm/Panel/Content/Offer/Film");
+        game.Tap("PopupAdConfirm/Panel/Content/Film");
         game.Wait(20);
         // Whoever closes the game here has them.
         Assert.Equal((3 + promised, false), (knight.levelCount, UI.currentPopup!.buttonExit!.Active));

@@ -31,7 +31,7 @@ public class PopupRitterTests
     });
 
     [Fact]
-    public void Who_bought_the_game_free_of_films_pays_diamonds_for_free_levels() => GameHost.Play(game =>
+    public void Who_bought_the_game_free_of_films_gets_the_levels_at_once() => GameHost.Play(game =>
     {
         game.Enter();
         var offer = new Offer();
@@ -45,9 +45,9 @@ public class PopupRitterTests
         DataService.data.superCash = 5;
         UI.OpenAdConfirm((IAdRitterConfirmCallback)offer);
         game.Wait(0.5);
-        game.Tap("PopupAdConfirm/Panel/Content/Offer/Diamonds");
+        game.Tap("PopupAdConfirm/Panel/Content/Film");
         game.Wait(0.5);
-        Assert.Equal(("confirmed", 0), (offer.Ended, (int)DataService.data.superCash));
+        Assert.Equal(("confirmed", 5), (offer.Ended, (int)DataService.data.superCash));
     });
 
     private sealed class Offer : IAdRitterConfirmCallback

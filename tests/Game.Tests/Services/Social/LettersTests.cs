@@ -1,4 +1,5 @@
 using System.Text;
+using Brimvale.Entities;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -60,9 +61,23 @@ public class LettersTests
         Assert.False(UI.IsAnyPopupOpen);
     });
 
-    private static void Play(Action<GameHost, Shelf> play) => Kingdom.Play(game =>
+    [Fact]
+    public void An_invitation_says_where_the_game_is_to_be_had_if_that_is_known() => Play((game, browser) =>
     {
-        var browser = new Shelf();
+        Assert.DoesNotContain("You get it here", Invite());
+        game.Runtime.Services.Set(new ServiceAddresses { GamePage = new("https://example.com/brimvale") });
+        Assert.Contains("too! You get it here: https://example.com/brimvale\n", Invite());
+
+        string Invite()
+        {
+            UI.instance!.Service.OpenInvite(InviteChannel.Email);
+            return Uri.UnescapeDataString(browser.Opened!);
+        }
+    });
+
+    private static void Play(Action<GameHost, FakeBrowser> play) => Kingdom.Play(game =>
+    {
+        var browser = new FakeBrowser();
         game.Runtime.Services.Set<Browser>(browser);
         game.Runtime.Services.Set(new ServiceAddresses
         {
@@ -70,17 +85,4 @@ public class LettersTests
         });
         play(game, browser);
     });
-
-    private sealed class Shelf : Browser
-    {
-        public string? Opened { get; private set; }
-
-        public bool Answers { get; set; } = true;
-
-        protected override bool Start(string address)
-        {
-            Opened = address;
-            return Answers;
-        }
-    }
 }

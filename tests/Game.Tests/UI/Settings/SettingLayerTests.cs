@@ -20,8 +20,10 @@ public class SettingLayerTests
     });
 
     [Fact]
-    public void A_report_that_fails_is_not_counted_and_can_be_sent_again() => GameHost.Play(game =>
+    public void A_report_is_shown_or_goes_by_mail_and_one_that_fails_is_not_counted() => GameHost.Play(game =>
     {
+        var browser = new FakeBrowser();
+        game.Runtime.Services.Set<Browser>(browser);
         game.Enter();
         var (player, folder) = (GameDataService.PlayerData, Path.Combine(game.Runtime.Options.DataFolder, BugReport.Folder));
         File.WriteAllText(folder, "in the way");
@@ -36,7 +38,11 @@ public class SettingLayerTests
             game.Tap("BugReport/Report");
             game.Wait(1);
             Assert.Equal(Math.Min(i, 6), player.AmountBugReports);
+            if (i == 1) Assert.Equal(folder, browser.Opened);
+            game.Runtime.Services.Set(new ServiceAddresses { FeedbackMail = "king@example.com" });
         }
+        Assert.StartsWith("mailto:king%40example.com?", browser.Opened);
+        Assert.Contains(Uri.EscapeDataString(folder), browser.Opened);
         Assert.Equal(6, Directory.GetFiles(folder).Length);
     });
 }

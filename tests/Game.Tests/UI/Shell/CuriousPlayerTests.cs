@@ -19,7 +19,7 @@ public class CuriousPlayerTests
     public void Whatever_is_tapped_the_way_back_to_the_kingdom_is_open(int seed, bool isFarOn) => GameHost.Play(game =>
     {
         var warnings = new List<string>();
-        game.Runtime.Services.Set<Browser>(new NoBrowser());
+        game.Runtime.Services.Set<Browser>(new FakeBrowser { Answers = false });
         game.Enter();
         var chance = new Random(seed);
         (DataService.data.bankBalance, DataService.data.superCash) = (BigInteger.Pow(10, 5 + 3 * seed), 200);
@@ -79,10 +79,5 @@ public class CuriousPlayerTests
         if (places.Count == 0) return;
         var (_, place) = places[chance.Next(places.Count)];
         game.Tap(place.X, place.Y);
-    }
-
-    private sealed class NoBrowser : Browser
-    {
-        protected override bool Start(string address) => false;
     }
 }

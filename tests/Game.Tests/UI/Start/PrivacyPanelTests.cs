@@ -8,7 +8,7 @@ public class PrivacyPanelTests
     [Fact]
     public void The_makers_page_is_linked_when_there_is_one_and_consent_is_asked_for_once() => GameHost.Play(game =>
     {
-        var browser = new Shelf();
+        var browser = new FakeBrowser();
         game.Runtime.Services.Set<Browser>(browser);
         game.Runtime.Services.Set(new ServiceAddresses { PrivacyPage = new Uri("https://example.com/privacy") });
         game.Wait(1);
@@ -22,15 +22,4 @@ public class PrivacyPanelTests
         game.Wait(0.5);
         Assert.False(game.Runtime.Scenes.Find<PrivacyPanel>()!.Active);
     });
-
-    private sealed class Shelf : Browser
-    {
-        public string? Opened { get; private set; }
-
-        protected override bool Start(string address)
-        {
-            Opened = address;
-            return true;
-        }
-    }
 }

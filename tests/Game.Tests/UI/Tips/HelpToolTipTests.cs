@@ -66,6 +66,23 @@ public class HelpToolTipTests
     });
 
     [Fact]
+    public void A_tip_goes_once_it_was_seen_for_some_seconds_and_waits_while_it_is_not() => Kingdom.Play(game =>
+    {
+        Controls.Battlefield.LevelKnight(1, 1);
+        Data.bankBalance = 1_000_000_000;
+        HelpToolTipService.CheckToolTips();
+        game.Wait(20);
+        Assert.Single(Bubbles);
+        game.Key("End");
+        game.Wait(6);
+        Assert.Single(Bubbles);
+        game.Wait(6);
+        Assert.Empty(Bubbles);
+        HelpToolTipService.CheckToolTips();
+        Assert.False(IsShown(HelpToolTipService.KnightBuyTip));
+    });
+
+    [Fact]
     public void The_field_that_lags_behind_is_meant_not_the_one_ahead() => Kingdom.Play(game =>
     {
         var second = Kingdom.AddField();
