@@ -33,7 +33,11 @@ public sealed partial class DataService : Component
     }
 
     /// <summary>From one value to another with the number of invited friends, of whom 20 count.</summary>
-    public static float GetInviteBonus(float from, float to) => from + (to - from) * (Math.Clamp(Controls.BrimvalePlayer.InvitedFriends, 0, 20) / 20f);
+    public static float GetInviteBonus(float from, float to)
+    {
+        var most = GameDataService.GameConfig.RewardConfig.FriendsForDouble;
+        return from + (to - from) * (Math.Clamp(Controls.BrimvalePlayer.InvitedFriends, 0, most) / (float)most);
+    }
 
     /// <summary>Films count anew a day after the first.</summary>
     public static void HandleAdSession()

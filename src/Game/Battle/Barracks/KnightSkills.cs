@@ -1,14 +1,14 @@
 namespace Brimvale;
 
 /// <summary>
-/// A skill loads for an hour, also while the game is closed; then the player claims it and the knight hits harder for good.
+/// A skill loads for some time, also while the game is closed; then the player claims it and the knight hits harder for good.
 /// A knight learns his skills one after the other.
 /// </summary>
 public static class KnightSkills
 {
-    private const int DearestSkip = 6;
+    public static TimeSpan Duration => TimeSpan.FromSeconds(ValueLibrary.Instance!.skillCountdownTime);
 
-    public static readonly TimeSpan Duration = TimeSpan.FromHours(1);
+    private static int DearestSkip => ValueLibrary.Instance!.SkillSkipPrice;
 
     private static DateTime Now => TimeService.Current.UTCTime;
 
@@ -39,9 +39,9 @@ public static class KnightSkills
     }
 
     /// <summary>The part of the whole time that is still to go, from 1 to 0.</summary>
-    public static float RestPartOf(KnightSkillData skill) => (float)(RestOf(skill).TotalSeconds / ValueLibrary.Instance!.skillCountdownTime);
+    public static float RestPartOf(KnightSkillData skill) => (float)(RestOf(skill) / Duration);
 
-    /// <summary>Diamonds for not waiting: six in the beginning, one near the end.</summary>
+    /// <summary>Diamonds for not waiting: the most in the beginning, one near the end.</summary>
     public static int SkipPriceOf(KnightSkillData skill) =>
         Math.Clamp((int)(1 + RestPartOf(skill) / 0.9f * (DearestSkip - 1)), 1, DearestSkip);
 

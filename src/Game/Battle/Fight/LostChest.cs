@@ -9,15 +9,7 @@ namespace Brimvale;
 /// </summary>
 public sealed class LostChest : Component, IPointerTarget
 {
-    /// <summary>So many orks are beaten from one chest to the next.</summary>
-    private const int Every = 14;
-
-    /// <summary>What is in it, counted in the kingdom's income.</summary>
-    private const double SecondsOfIncome = 30;
-    private const double Least = 100;
-
     private const int Golden = 2;
-    private const int Diamonds = 10;
 
     private static readonly SKRect body = new(-80, -120, 80, 20);
 
@@ -31,6 +23,8 @@ public sealed class LostChest : Component, IPointerTarget
     /// <summary>The chest, while it lies there and nothing is more important.</summary>
     public static LostChest? Current => IsFirstWave && Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
 
+    private static RewardConfig Config => GameDataService.GameConfig.RewardConfig;
+
     private static bool IsFirstWave => DataService.HasData && DataService.data is { ParcelDataCollection.ParcelDatas.Count: 1, Battlefield.IsUnlocked: true };
 
     Vector2 IPointerTarget.Centre => new(0, -50);
@@ -41,8 +35,8 @@ public sealed class LostChest : Component, IPointerTarget
     {
         if (!Picture.Active || UI.pressUIElement || !UI.IsGameFree) return;
         Picture.Active = _isLost = false;
-        if (IsGolden) OwnedChests.Give(new Price(Diamonds, CurrencyType.Diamonds), ChestSkin.golden);
-        else OwnedChests.Give([Math.Max(Least, DataService.data.simlpeIdleCash * SecondsOfIncome)], ChestSkin.silver);
+        if (IsGolden) OwnedChests.Give(new Price(Config.LostChestDiamonds, CurrencyType.Diamonds), ChestSkin.golden);
+        else OwnedChests.Give([Math.Max(Config.LostChestLeastGold, DataService.data.simlpeIdleCash * Config.LostChestSeconds)], ChestSkin.silver);
     }
 
     protected override void OnCreated() => Session.Current.LostChest = this;
@@ -53,12 +47,12 @@ public sealed class LostChest : Component, IPointerTarget
         if (!IsFirstWave) return;
         var before = _beaten;
         _beaten = DataService.data.Battlefield.DefeatedOrks;
-        if (before >= 0 && _beaten / Every > before / Every) Drop();
+        if (before >= 0 && _beaten / Config.LostChestOrks > before / Config.LostChestOrks) Drop();
     }
 
     private void Drop()
     {
-        IsGolden = _beaten / Every == Golden;
+        IsGolden = _beaten / Config.LostChestOrks == Golden;
         Picture.Get<Sprite>()!.Picture = IsGolden ? "world/chest-golden" : "world/chest-silver";
         Picture.Active = _isLost = true;
         Motion.Cancel(Picture);

@@ -4,8 +4,6 @@ namespace Brimvale;
 public static class KnightRoster
 {
     private const int SkillCount = 10;
-    private const int SkillDiamonds = 6;
-    private const int SkillPriceFactor = 5;
 
     /// <summary>Adds whoever is missing: the catalogue may have grown since the kingdom began.</summary>
     public static void Complete(BattleData battle)
@@ -27,7 +25,7 @@ public static class KnightRoster
     private static KnightSkillData CreateSkill(int knight, int startLevel) => new()
     {
         startLevel = startLevel,
-        supercashPrice = SkillDiamonds,
-        price = ValueLibrary.Instance!.GetFactoryLevelCosts(knight, startLevel) * SkillPriceFactor,
+        supercashPrice = ValueLibrary.Instance!.SkillSkipPrice,
+        price = ValueLibrary.Instance!.GetFactoryLevelCosts(knight, startLevel) * ValueLibrary.Instance!.SkillPriceFactor,
     };
 }

@@ -4,6 +4,8 @@ public sealed class JokerConfig
 {
     public float CooldownTime { get; set; }
     public int UnlockByParcelAmount { get; set; }
+    /// <summary>Of the kingdom's income: the gold that he brings.</summary>
+    public double SecondsOfIncome { get; set; }
 }
 
 public sealed class JokerPlayerData

@@ -35,4 +35,5 @@ public sealed class GameConfig
     public MagusConfigCollection MagusConfigCollection { get; set; } = null!;
     public PrisonConfig PrisonConfig { get; set; } = null!;
     public QuestConfig QuestConfig { get; set; } = null!;
+    public RewardConfig RewardConfig { get; set; } = null!;
 }

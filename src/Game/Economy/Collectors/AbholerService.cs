@@ -5,9 +5,6 @@ public static class AbholerService
 {
     private const double NoPrice = 1000;
 
-    /// <summary>A card costs what the kingdom earns in so many seconds.</summary>
-    private const double SecondsOfIncome = 75;
-
     private static ref Action? _onAbholersUpdated => ref Session.Current.AbholersUpdated;
 
     /// <summary>Another card is in use, or cards came or went.</summary>
@@ -105,7 +102,7 @@ public static class AbholerService
     private static void CalculateGoldPrice()
     {
         Cards.PriceStack++;
-        if (DataService.data.simlpeIdleCash is > 0 and var income) Cards.CurrentAbholerPrice = income * SecondsOfIncome;
+        if (CurrenciesService.PriceOfACard() is > 0 and var price) Cards.CurrentAbholerPrice = price;
     }
 }
 

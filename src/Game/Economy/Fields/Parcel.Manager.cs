@@ -5,7 +5,6 @@ using static WorldData;
 /// <summary>Once hired, the field's manager keeps the workers going, and boosts them for a while when asked.</summary>
 public sealed partial class Parcel : IBoosterOwner
 {
-    private const double FirstManagerPrice = 100;
     private const int FirstRatedField = 2;
     private const float RatingDelay = 0.5f;
 
@@ -24,7 +23,7 @@ public sealed partial class Parcel : IBoosterOwner
         data.managerState = ParcelData.ManagerState.active;
         manager.SetActive();
         foreach (var worker in workerList) worker.Restart();
-        if (data.id == 0) DataService.setManagerPrice(FirstManagerPrice, false);
+        if (data.id == 0) DataService.setManagerPrice(ValueLibrary.Instance!.SecondManagerPrice, false);
         else DataService.setManagerPrice(FormulaService.GetFieldPreisStart(data.id + 1), true);
         BootBooster();
         PassTutorial(TurorialState.activateParcelManager);

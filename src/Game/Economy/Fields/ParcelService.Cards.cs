@@ -8,9 +8,6 @@ public static partial class ParcelService
 {
     private const double NoPrice = 1000;
 
-    /// <summary>The first card of a kingdom costs what that earns in so many seconds; from then on the price grows by itself.</summary>
-    private const double SecondsOfIncome = 75;
-
     /// <summary>Seconds. The field starts again at level 1 for a card, so it must be much better.</summary>
     private const double LongestPayback = 600;
 
@@ -25,9 +22,10 @@ public static partial class ParcelService
     public static ParcelInfo? GetDefaultParcel(ParcelSlot slot) =>
         GetDefaultParcelDefinition() is { } definition ? Cards.GetDefaultParcel(slot.ID, definition.ID) : null;
 
+    /// <summary>The first card of a kingdom costs some of its income; from then on the price grows by itself.</summary>
     public static double GetNewParcelPrice(CurrencyType currency) => currency switch
     {
-        CurrencyType.Gold => Cards.PriceStack > 0 ? Cards.CurrentParcelPrice : Math.Max(Cards.CurrentParcelPrice, SecondsOfIncome * DataService.data.simlpeIdleCash),
+        CurrencyType.Gold => Cards.PriceStack > 0 ? Cards.CurrentParcelPrice : Math.Max(Cards.CurrentParcelPrice, CurrenciesService.PriceOfACard()),
         CurrencyType.Diamonds => Catalogue.ParcelPriceDiamonds,
         _ => NoPrice,
     };

@@ -19,21 +19,25 @@ public sealed partial class ValueLibrary : Component
     public float factoryLockTime { get; set; }
 
     // Away from the game
-    public float idleCashMultiplier { get; set; } = 0.05f;
+    /// <summary>The part of the income that goes on.</summary>
+    public float idleCashMultiplier { get; set; }
+
+    /// <summary>Diamonds that multiply the gold.</summary>
+    public int WelcomeDiamondPrice { get; set; }
 
     // Helpers and their boosts; times in seconds, prices in diamonds
-    public int balloonMultiplier { get; set; } = 30;
-    public int IdleCashBoosterSupercashPrice { get; set; } = 20;
-    public int workerBoosterCoolDown { get; set; } = 60;
-    public int collectorBoosterTime { get; set; } = 60;
-    public int collectorBoosterCoolDown { get; set; } = 60;
+    public int IdleCashBoosterSupercashPrice { get; set; }
+    public int collectorBoosterTime { get; set; }
 
     /// <summary>Seconds that a thief waits, from and to.</summary>
     public Vector2 ThiefCooldownTimeRange { get; set; }
 
     // The mega booster
-    public int globalBoosterMaxTime { get; set; } = 960;
-    public int globalBoosterMultiplier { get; set; } = 10;
+    /// <summary>Seconds that fill the bar.</summary>
+    public int globalBoosterMaxTime { get; set; }
+
+    /// <summary>Multiplies the income while the player is away; while he plays, the booster's own power does.</summary>
+    public int globalBoosterMultiplier { get; set; }
 
     /// <summary>Multiplies what collectors carry.</summary>
     public int globalBoosterFactor { get; set; } = 1;
@@ -46,14 +50,28 @@ public sealed partial class ValueLibrary : Component
     public float permanentJokerFrequencyBoosterFactor { get; set; } = 1;
     public float permanentBallonFrequencyBoosterFactor { get; set; } = 1;
 
+    // Prices in gold
+
+    /// <summary>Of the kingdom's income, for a card of a field or the collectors.</summary>
+    public double CardPriceSeconds { get; set; }
+
+    /// <summary>Of the manager after that of the first field; from then on they follow the fields' prices.</summary>
+    public double SecondManagerPrice { get; set; }
+
     // The battle
     public float fightDuration { get; set; }
 
     /// <summary>The whole countdown of a knight's skill.</summary>
     public int skillCountdownTime { get; set; }
 
+    /// <summary>Diamonds that end the countdown at its start.</summary>
+    public int SkillSkipPrice { get; set; }
+
+    /// <summary>Multiplies the curve of the skills' costs.</summary>
+    public int SkillPriceFactor { get; set; }
+
     /// <summary>Gold for a blow of the tap weapon, as a part of its strength.</summary>
-    public float SwordDamageGoldRatio { get; set; } = 0.1f;
+    public float SwordDamageGoldRatio { get; set; }
 
     public int druidSupercashPrice { get; set; } = 20;
     public int wizardSupercashPrice { get; set; } = 20;

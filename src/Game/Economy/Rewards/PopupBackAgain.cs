@@ -1,9 +1,8 @@
 namespace Brimvale;
 
-/// <summary>Pays what the kingdom earned while the player was away: as it is, doubled for a film or tripled for diamonds.</summary>
+/// <summary>Pays what the kingdom earned while the player was away: as it is, or more for a film or for diamonds.</summary>
 public sealed class PopupBackAgain : Popup
 {
-    private const int TriplePrice = 12;
     private const float CountSeconds = 2;
     private const int Coins = 20;
 
@@ -29,15 +28,19 @@ public sealed class PopupBackAgain : Popup
 
     private static PlayerWorldData World => DataService.data;
 
+    private static RewardConfig Rewards => GameDataService.GameConfig.RewardConfig;
+
+    private static int DiamondPrice => ValueLibrary.Instance!.WelcomeDiamondPrice;
+
     private static double ResearchFactor => BoostResearchService.GetEffectPower(BoostResearchType.WelcomeBackFactor, 1);
-    private static double DiamondFactor => 3 * ResearchFactor;
+    private static double DiamondFactor => Rewards.WelcomeDiamondFactor * ResearchFactor;
 
     public void Open(double cash)
     {
         Open();
         _cash = MeasureCash(cash);
         var bought = ValueLibrary.Instance!.permanentWelcomeBoosterFactor;
-        _filmFactor = (bought > 1 ? (int)bought : 2) * ResearchFactor;
+        _filmFactor = (bought > 1 ? (int)bought : Rewards.WelcomeFilmFactor) * ResearchFactor;
         (_factor, _isPaid) = (1, false);
         World.WelcomeBackFactor = 2;
         Content.Active = true;
@@ -73,7 +76,7 @@ public sealed class PopupBackAgain : Popup
 
     private void PayMultiplicator()
     {
-        if (!CurrenciesService.Purchase(new Price(TriplePrice, CurrencyType.Diamonds))) Alert.SayTooDear(CurrencyType.Diamonds);
+        if (!CurrenciesService.Purchase(new Price(DiamondPrice, CurrencyType.Diamonds))) Alert.SayTooDear(CurrencyType.Diamonds);
         else Take(DiamondFactor);
     }
 
@@ -123,7 +126,7 @@ public sealed class PopupBackAgain : Popup
         var pay = new ButtonCallback { StaysEnabled = true };
         var watch = Kit.Button("Watch", Hue.Green, "", new PopupAdButton(), Kit.Icon("Icon", "icons/video", 62));
         var film = new MultiplierOffer("Film", Hue.Green, watch);
-        var diamonds = new MultiplierOffer("Diamonds", Hue.Purple, Kit.Button("Pay", Hue.Purple, $"{TriplePrice}", pay, Kit.Icon("Icon", "icons/diamond", 56)));
+        var diamonds = new MultiplierOffer("Diamonds", Hue.Purple, Kit.Button("Pay", Hue.Purple, $"{DiamondPrice}", pay, Kit.Icon("Icon", "icons/diamond", 56)));
         var offers = new Row("Offers", film, diamonds) { Spacing = 20 };
         var collect = Kit.Button("Collect", Hue.Blue, "", new PopupButtonExit()).Sized(560);
         collect.Label.With("icons/coin");

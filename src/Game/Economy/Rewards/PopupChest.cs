@@ -7,11 +7,12 @@ public sealed partial class PopupChest : Popup
     private const float PaysAfter = 0.4f;
     private const float GrowSeconds = 0.8f;
     private const float ExitAfter = 0.5f;
-    private const float LeastGold = 10;
 
     private Action? _collected;
     private Action? _paid;
     private bool _canExit;
+
+    private static RewardConfig Config => GameDataService.GameConfig.RewardConfig;
 
     public required Figure Chest { get; init; }
 
@@ -57,16 +58,18 @@ public sealed partial class PopupChest : Popup
     /// <summary>What a chest of this kind holds now; some gold turns out to be diamonds.</summary>
     public static Price Roll(double reward, ChestSkin skin, bool forceCoins)
     {
-        if (DataService.data.turorialState == WorldData.TurorialState.GetReward) return new(10, CurrencyType.Diamonds);
-        var isLucky = Chance.Random.Next(8) == 3 && !forceCoins;
-        if (skin == ChestSkin.golden && (isLucky || GameDataService.PlayerData.IsFirstBalloonReward)) return new(Chance.Random.Next(10, 20), CurrencyType.Diamonds);
-        if (skin == ChestSkin.silver && isLucky) return new(Chance.Random.Next(3, 5), CurrencyType.Diamonds);
+        if (DataService.data.turorialState == WorldData.TurorialState.GetReward) return new(Config.FirstQuestDiamonds, CurrencyType.Diamonds);
+        var isLucky = Chance.Random.Next(Config.LuckyChestOneIn) == 0 && !forceCoins;
+        if (skin == ChestSkin.golden && (isLucky || GameDataService.PlayerData.IsFirstBalloonReward)) return RollDiamonds(Config.GoldenChestDiamonds);
+        if (skin == ChestSkin.silver && isLucky) return RollDiamonds(Config.SilverChestDiamonds);
         if (reward == 0) reward = DataService.data.simlpeIdleCash / 1.5;
         return new(GetGold(reward), CurrencyType.Gold);
     }
 
+    private static Price RollDiamonds(Vector2 range) => new(Chance.Random.Next((int)range.X, (int)range.Y + 1), CurrencyType.Diamonds);
+
     /// <summary>What a chest with so much gold pays: never nothing, and more with research.</summary>
-    public static double GetGold(double reward) => Math.Max(reward, LeastGold) * BoostResearchService.GetEffectPower(BoostResearchType.ChestOutcomeIncrease, 1);
+    public static double GetGold(double reward) => Math.Max(reward, Config.ChestLeastGold) * BoostResearchService.GetEffectPower(BoostResearchType.ChestOutcomeIncrease, 1);
 
     private void Show(Price content, Action? callback, ChestSkin skin, Action? paid = null)
     {

@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>Pays and credits a <see cref="Price"/> in its own currency.</summary>
 public static class CurrenciesService
 {
-    private const int SecondsOfAnAd = 60;
-
     private static PlayerWorldData World => DataService.data;
 
     /// <summary>Crowns are taken without a look at how many there are: ask <see cref="CanPurchase"/> before.</summary>
@@ -46,7 +44,10 @@ public static class CurrenciesService
     public static double Get(CurrencyType val) => Balance(val) is { } balance ? ToolCollection.BigIntegerToDouble(balance) : 0;
 
     /// <summary>The gold that a watched film is worth.</summary>
-    public static double PriceOfAnAd() => World.simlpeIdleCash * SecondsOfAnAd;
+    public static double PriceOfAnAd() => World.simlpeIdleCash * GameDataService.GameConfig.RewardConfig.FilmSeconds;
+
+    /// <summary>Gold for a new card of a field or the collectors.</summary>
+    public static double PriceOfACard() => World.simlpeIdleCash * ValueLibrary.Instance!.CardPriceSeconds;
 
     private static BigInteger? Balance(CurrencyType currency) => currency switch
     {

@@ -7,7 +7,6 @@ public sealed partial class King : Component, IPointerTarget
 {
     private const float FirstNap = 300;
     private const float Nap = 180;
-    private const double LeastReward = 10;
     private const int Coins = 8;
     private const float SnoringVolume = 0.6f;
     private const float Earshot = -6;
@@ -127,8 +126,9 @@ public sealed partial class King : Component, IPointerTarget
     {
         get
         {
-            if (Data.simlpeIdleCash <= 0) return LeastReward;
-            var reward = Math.Max(LeastReward, Data.simlpeIdleCash / 10);
+            var config = GameDataService.GameConfig.RewardConfig;
+            if (Data.simlpeIdleCash <= 0) return config.KingLeastGold;
+            var reward = Math.Max(config.KingLeastGold, Data.simlpeIdleCash * config.KingSeconds);
             var research = BoostResearchService.GetEffectPower(BoostResearchType.KingWakeUpRewardIncrease, 0);
             return research > 0 ? reward * research : reward;
         }

@@ -3,9 +3,6 @@ namespace Brimvale;
 /// <summary>The golden chest that the ork lost with his balloon.</summary>
 public sealed class PopupBalloon : HelperPopup
 {
-    /// <summary>Seconds of the kingdom's income in the chest.</summary>
-    private const double Seconds = 250;
-
     private readonly Figure _ork = new("ork-balloon");
 
     protected override string Context => "Balloon";
@@ -20,7 +17,7 @@ public sealed class PopupBalloon : HelperPopup
     protected override void Give()
     {
         QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.BallonUsed);
-        OwnedChests.Give([DataService.data.simlpeIdleCash * Seconds], ChestSkin.golden);
+        OwnedChests.Give([DataService.data.simlpeIdleCash * GameDataService.GameConfig.Ballon.SecondsOfIncome], ChestSkin.golden);
         // Only the first chest holds diamonds for certain.
         GameDataService.PlayerData.IsFirstBalloonReward = false;
         Parcel.PassTutorial(WorldData.TurorialState.BuyNextTarget);

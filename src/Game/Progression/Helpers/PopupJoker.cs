@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>The gold that the jester has up his sleeve.</summary>
 public sealed class PopupJoker : HelperPopup
 {
-    /// <summary>Seconds of the kingdom's income.</summary>
-    private const double Seconds = 250;
     private const int Coins = 20;
 
     private readonly LabelBox _amount = Kit.Title("Amount", "", 64, TextAlign.Centre, Tone.Gold);
@@ -17,7 +15,7 @@ public sealed class PopupJoker : HelperPopup
 
     public override void Open()
     {
-        bonusCash = DataService.data.simlpeIdleCash * Seconds * BoostResearchService.GetEffectPower(BoostResearchType.JokerOutcomeIncrease, 1);
+        bonusCash = DataService.data.simlpeIdleCash * GameDataService.GameConfig.Joker.SecondsOfIncome * BoostResearchService.GetEffectPower(BoostResearchType.JokerOutcomeIncrease, 1);
         _amount.Text = ToolCollection.GetNumberString(bonusCash);
         base.Open();
         SoundFX.PlaySound("OpenPopupJoker");

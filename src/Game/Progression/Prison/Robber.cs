@@ -81,7 +81,7 @@ public sealed class Robber(Parcel parcel) : Visitor
         get
         {
             var research = BoostResearchService.GetEffectPower(BoostResearchType.ThiefRewardIncrease, 0);
-            return DataService.data.simlpeIdleCash / 10 * (research > 0 ? research : 1);
+            return DataService.data.simlpeIdleCash * GameDataService.GameConfig.RewardConfig.ThiefSeconds * (research > 0 ? research : 1);
         }
     }
 

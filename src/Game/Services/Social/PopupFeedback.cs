@@ -3,8 +3,9 @@ namespace Brimvale;
 /// <summary>Invites to the players' survey, and thanks who has answered it.</summary>
 public sealed class PopupFeedback : Popup
 {
-    private const int Diamonds = 60;
     private const int Coins = 12;
+
+    private static int Diamonds => GameDataService.GameConfig.RewardConfig.SurveyDiamonds;
 
     /// <summary>The invitation.</summary>
     public required Box content { get; init; }

@@ -3,7 +3,6 @@ namespace Brimvale;
 /// <summary>Who the player is, where his kingdom is kept, and the friends who came.</summary>
 public sealed class SocialCenter : LayerBase
 {
-    private const int MostFriends = 20;
     private const int Visitors = 5;
 
     private static readonly (string Name, float X, float Y, float Size)[] plants =
@@ -24,6 +23,8 @@ public sealed class SocialCenter : LayerBase
     private readonly Bar _bar = Kit.Bar("Bar", Hue.Green);
     private readonly SceneObject[] _visitors = new SceneObject[Visitors];
     private readonly Column _scores = new("Scores", new Image("interface/card")) { Padding = Margin.Within("interface/card"), Spacing = 10, Active = false };
+
+    private static int MostFriends => GameDataService.GameConfig.RewardConfig.FriendsForDouble;
 
     protected override void OnStarted()
     {

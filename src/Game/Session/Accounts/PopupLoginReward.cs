@@ -3,7 +3,7 @@ namespace Brimvale;
 /// <summary>Welcomes a player who has said who he is. Once for each player, whichever kingdom and computer he plays on.</summary>
 public sealed class PopupLoginReward : Popup
 {
-    public const int DiaReward = 60;
+    public static int DiaReward => GameDataService.GameConfig.RewardConfig.ProfileDiamonds;
 
     private const int Coins = 20;
 

@@ -157,7 +157,7 @@ public abstract class LevelPopup : Popup
         return (levels, price);
     }
 
-    /// <summary>Pays a diamond, unless the field only regains what it had.</summary>
+    /// <summary>Pays diamonds, unless the field only regains what it had.</summary>
     private void CompleteSegment()
     {
         lockConfirmButton = true;
@@ -167,6 +167,6 @@ public abstract class LevelPopup : Popup
             Delay(SegmentPause, button.ReactivateButton);
         }
         if (targetParcel is { data: var field } && field.levelCount <= field.MaxLevelOnSlot) return;
-        DataService.AddSuperCash(1);
+        DataService.AddSuperCash(GameDataService.GameConfig.RewardConfig.MilestoneDiamonds);
     }
 }
