@@ -58,8 +58,13 @@ public sealed class ShopGrantTests : IDisposable
     public void What_is_bought_for_good_still_works_after_a_restart()
     {
         Sell();
-        foreach (var product in new[] { "permaboosterspeed", "permaboosterdps", "permaboosterwelcomeback", "adfree" })
-            ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale." + product, true, freePurchase: true);
+        string[] bought =
+        [
+            "permaboosterspeed", "permaboosterdps", "permaboosterwelcomeback", "permaboostercapacity", "permaboosterballonfrequency", "permaboosterjokerfrequency",
+            "adfree", "globalboosts.idle.income.0", "globalboosts.economy.income.0",
+        ];
+        foreach (var product in bought) ShopPlayerDataService.OnItemPurchased("de.quarn.brimvale." + product, true, freePurchase: true);
+        Assert.All(bought, product => Assert.True(ShopPlayerDataService.GetBuyableItem("de.quarn.brimvale." + product) is { hasPurchased: true, HasSeen: true }));
         Assert.True(ShopPlayerDataService.HasPurchasedItem("de.quarn.brimvale.dailyoffer02"));
         _game.Values.permanentDPSBoosterFactor = _game.Values.permanentWelcomeBoosterFactor = 1;
         ShopPlayerDataService.Boot();

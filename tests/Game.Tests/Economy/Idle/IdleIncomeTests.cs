@@ -55,8 +55,11 @@ public class IdleIncomeTests
     [InlineData(18, 4)]
     public void The_bank_gets_what_is_shown(int fields, int collectors) => Kingdom.Play(game =>
     {
+        Account.Current.Profile.Friends = [.. Enumerable.Range(1, 10)];
         Arrange(game, fields, collectors);
         Assert.Equal(1, Earn(game, 1200) / Data.idleCash, 0.15);
+        // Ten friends are worth half of it again.
+        Assert.Equal(1.5, Data.idleCash / Data.simlpeIdleCash, 0.01);
     });
 
     [Fact]

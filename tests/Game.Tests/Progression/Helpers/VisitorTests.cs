@@ -104,9 +104,18 @@ public class VisitorTests
         var gold = World.bankBalance;
         var gift = Assert.IsType<PopupJoker>(UI.currentPopup).bonusCash;
         Assert.Equal(250 * World.simlpeIdleCash, gift, gift / 100);
+        // Who doesn't see the film to its end gets nothing for it.
+        game.Tap("PopupJoker/Panel/Content/Watch");
+        game.Wait(2);
+        game.Key("Escape");
+        game.Wait(1);
+        Assert.InRange((double)(World.bankBalance - gold), 0, gift * 0.2);
+        gold = World.bankBalance;
         game.Tap("PopupJoker/Panel/Content/Watch");
         game.Wait(7);
         Assert.InRange((double)(World.bankBalance - gold), gift - 1, gift * 1.2);
+        game.Wait(40);
+        Assert.False(Joker.Current!.IsHere);
         game.WaitUntil(() => Joker.Current!.IsHere, "he is back", 70);
     });
 

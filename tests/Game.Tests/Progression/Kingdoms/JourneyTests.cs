@@ -54,6 +54,9 @@ public sealed class JourneyTests : IDisposable
 
             TakeCrowns(game);
             Assert.Equal(15, Player.Crowns);
+            game.Open("map");
+            game.Wait(0.5);
+            Assert.Equal((false, true, false), (game.Shows("Islands/Brimvale/Here"), game.Shows("Islands/Frostfell/Here"), game.Shows("Islands/Sunmere/Here")));
         });
         var left = RecordJson.Read<PlayerData>(File.ReadAllText(Path.Combine(_folder, "Brimvale-Kingdom-0.json")));
         Assert.Equal((0, 123456), (left.KingdomId, (int)left.CurrentWorld.bankBalance));

@@ -25,6 +25,10 @@ public class ShellTests
         UI.OpenQuests();
         Assert.Equal(UI.State.settings, UI.instance.state);
 
+        UI.isLocked = true;
+        game.Key("Escape");
+        Assert.NotNull(UI.Layer<SettingLayer>());
+        UI.isLocked = false;
         game.Key("Escape");
         Assert.True(UI.IsGameFree);
         game.Tap(540, 900);
