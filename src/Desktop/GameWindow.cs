@@ -156,11 +156,21 @@ public sealed unsafe class GameWindow : IDisposable
         switch ((SDL_EventType)input.type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: game.Quit(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: game.SetFocus(false); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: game.SetFocus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                game.SetBeside(true);
+                FollowSight(game);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                game.SetFocus(true);
+                game.SetBeside(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: FollowSight(game); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: game.SetPause(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: game.SetPause(false); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _changed = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                _changed = true;
+                FollowSight(game);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 var (width, height) = PixelSize;
                 game.Screen.Resize(width, height);
@@ -178,6 +188,13 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN: Press(input.key, game.Input); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: game.Input.Type(new string((sbyte*)input.text.text)); break;
         }
+    }
+
+    /// <summary>Without the keyboard the game lives on only while it is seen, as far as the window system tells.</summary>
+    private void FollowSight(Runtime game)
+    {
+        const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
+        if (game.IsBeside) game.SetFocus((SDL_GetWindowFlags(_window) & Unseen) == 0);
     }
 
     private void Press(in SDL_KeyboardEvent key, PointerInput input)

@@ -9,6 +9,9 @@ public static class WindowGame
     private const int Rest = 50;
     private const int SmoothRate = 60;
 
+    /// <summary>Pictures a second while the player works in another window.</summary>
+    private const int QuietRate = 12;
+
     /// <param name="shown">Called once, when the first picture is on the screen.</param>
     public static int Run(ProgramOptions options, string data, Action? shown = null)
     {
@@ -65,7 +68,8 @@ public static class WindowGame
                 window.Show();
                 shown?.Invoke();
                 shown = null;
-                pace.Hold(isHalved: game.Screen.IsCalm && window.IsDrawnByProcessor);
+                if (game.IsBeside) pace.Hold(1.0 / QuietRate);
+                else pace.Hold(isHalved: game.Screen.IsCalm && window.IsDrawnByProcessor);
             }
             else
             {
@@ -96,8 +100,8 @@ public static class WindowGame
             var now = Stopwatch.GetTimestamp();
             var seconds = (float)Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
             _last = now;
-            // A real stutter counts in full; small differences are evened out.
-            _smooth = seconds > 3 * _smooth ? seconds : _smooth + (seconds - _smooth) * 0.2f;
+            // A real stutter counts in full, and so does another pace; small differences are evened out.
+            _smooth = seconds > 3 * _smooth || seconds < _smooth / 3 ? seconds : _smooth + (seconds - _smooth) * 0.2f;
             return MathF.Min(_smooth, 0.1f);
         }
 
@@ -106,7 +110,12 @@ public static class WindowGame
             // Alone, the screen's own beat decides; this only holds back a loop without one.
             var step = PictureStep(refreshRate);
             if (isHalved) step = Math.Max(step, (int)MathF.Round(refreshRate / SmoothRate) * 2);
-            var shortest = step == 1 ? 1 / (refreshRate * 1.1) : step / refreshRate;
+            Hold(step == 1 ? 1 / (refreshRate * 1.1) : step / refreshRate);
+        }
+
+        /// <param name="shortest">Seconds from one picture to the next.</param>
+        public void Hold(double shortest)
+        {
             var rest = shortest - Stopwatch.GetElapsedTime(_last).TotalSeconds;
             if (rest > 0.001) Thread.Sleep(TimeSpan.FromSeconds(rest));
         }

@@ -99,8 +99,11 @@ public abstract class Component : ISceneItem
 
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>The window came to the front or left it.</summary>
+    /// <summary>The window left the player's sight, and the game stops, or it came back.</summary>
     protected internal virtual void OnFocus(bool hasFocus) { }
+
+    /// <summary>The player turned to another window, and the game lives on beside it, or he came back.</summary>
+    protected internal virtual void OnBeside(bool isBeside) { }
 
     /// <summary>The window was minimised or restored.</summary>
     protected internal virtual void OnPause(bool isPaused) { }

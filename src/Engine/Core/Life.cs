@@ -111,6 +111,8 @@ internal sealed class Life
 
     public void Focus(bool hasFocus) => _window.CallAll(hasFocus ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
 
+    public void Beside(bool isBeside) => _window.CallAll(isBeside ? static c => c.OnBeside(true) : static c => c.OnBeside(false));
+
     public void Pause(bool isPaused) => _window.CallAll(isPaused ? static c => c.OnPause(true) : static c => c.OnPause(false));
 
     public void Quit() => _window.CallAll(static c => c.OnQuit());
@@ -157,7 +159,8 @@ internal sealed class Life
         if (Overrides(type, nameof(Component.OnFrame))) moments |= Moment.Frame;
         if (Overrides(type, nameof(Component.OnAfterFrame))) moments |= Moment.AfterFrame;
         if (Overrides(type, nameof(Component.OnEndOfFrame))) moments |= Moment.EndOfFrame;
-        if (Overrides(type, nameof(Component.OnFocus)) || Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit)))
+        if (Overrides(type, nameof(Component.OnFocus)) || Overrides(type, nameof(Component.OnBeside))
+            || Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit)))
             moments |= Moment.Window;
         return moments;
     }

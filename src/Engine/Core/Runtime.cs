@@ -54,7 +54,14 @@ public sealed class Runtime : IDisposable
     /// <summary>Chance for what is only seen or heard. Rules have a generator of their own, so a new picture changes no balance.</summary>
     public Random Random { get; }
 
+    /// <summary>The game lives on: its window is in front, or at least seen.</summary>
     public bool HasFocus { get; private set; } = true;
+
+    /// <summary>Another window has the keyboard. As long as this one is seen, the game lives on beside it, but nobody plays.</summary>
+    public bool IsBeside { get; private set; }
+
+    /// <summary>Somebody sits before the game.</summary>
+    public bool IsPlayed => HasFocus && !IsBeside;
 
     public bool IsPaused { get; private set; }
 
@@ -84,7 +91,7 @@ public sealed class Runtime : IDisposable
             SetFocus(true);
         }
         _lastTurn = now;
-        if (HasFocus) Input.Dispatch();
+        if (IsPlayed) Input.Dispatch();
         else Input.Forget();
         _context.Pump();
         if (HasFocus && !IsPaused)
@@ -120,6 +127,16 @@ public sealed class Runtime : IDisposable
         if (!hasFocus) Input.Release();
         Life.Focus(hasFocus);
         _lastTurn = Time.Real;
+    }
+
+    /// <summary>Who hears that the player turns away can still act as if he were there.</summary>
+    public void SetBeside(bool isBeside)
+    {
+        if (IsBeside == isBeside) return;
+        if (isBeside) Input.Release();
+        else IsBeside = false;
+        Life.Beside(isBeside);
+        IsBeside = isBeside;
     }
 
     public void SetPause(bool isPaused)

@@ -46,6 +46,6 @@ public sealed partial class DataService
         player.Boot();
         player.Patch(GameDataService.GameConfig);
         CalculateIdleTime();
-        player.StartGameTime = Now;
+        player.StartGameTime = Runtime.Current.IsBeside ? null : Now;
     }
 }

@@ -30,18 +30,40 @@ public sealed partial class DataService
     public static void FinalSave()
     {
         if (!HasData) return;
-        CalculateActiveTime();
         var played = LastPlayed;
-        GameDataService.PlayerData.FocusLostTime = played;
+        if (Runtime.Current.IsBeside)
+        {
+            CalculateIdleTime();
+        }
+        else
+        {
+            CalculateActiveTime();
+            GameDataService.PlayerData.FocusLostTime = played;
+        }
         data.lastSessionDate = data.lastFightSessionDate = played;
     }
 
     protected override void OnFocus(bool hasFocus)
     {
         if (!HasData) return;
-        if (hasFocus) Return();
+        if (hasFocus) Return(wasAway: true);
         else Leave();
         SoundFX.RestoreVolume();
+    }
+
+    /// <summary>The kingdom lives on, but that is no play: in all that is counted the player is away.</summary>
+    protected override void OnBeside(bool isBeside)
+    {
+        if (!HasData) return;
+        if (isBeside)
+        {
+            FinalSave();
+            GameDataService.PlayerData.StartGameTime = null;
+        }
+        else if (Runtime.Current.HasFocus)
+        {
+            Return(wasAway: false);
+        }
     }
 
     protected override void OnPause(bool isPaused)
@@ -62,7 +84,7 @@ public sealed partial class DataService
         if (!HasData) return;
         var now = _lastFrame = Now;
         data.lastSessionDate = now;
-        if (UI.showWelcomeBack && !UI.adIsOpen && !Controls.Battlefield.IsBossFighting() && UI.currentPopup.Live() is not { LeadsOutside: true })
+        if (UI.showWelcomeBack && Runtime.Current.IsPlayed && !UI.adIsOpen && !Controls.Battlefield.IsBossFighting() && UI.currentPopup.Live() is not { LeadsOutside: true })
         {
             UI.OpenBackAgainPopup();
             UI.showWelcomeBack = false;
@@ -78,17 +100,23 @@ public sealed partial class DataService
         PauseHelpers();
     }
 
-    private void Return()
+    /// <summary>The player finds his window again, or only turns to it.</summary>
+    private void Return(bool wasAway)
     {
-        CountAbsence();
-        PushNotificationsService.CancelAllNotification();
+        var isPlayed = Runtime.Current.IsPlayed;
+        if (wasAway) CountAbsence();
+        if (isPlayed) PushNotificationsService.CancelAllNotification();
         BoosterService.OnAppFocusGained();
+        if (wasAway)
+        {
+            Controls.Battlefield.ApplyIdleFight();
+            UI.showWelcomeBack = true;
+        }
+        if (!isPlayed) return;
         StartRoutine(InviteBack());
-        Controls.Battlefield.ApplyIdleFight();
         UI.OnFocusOwn(true);
         CalculateIdleTime();
         GameDataService.PlayerData.StartGameTime = Now;
-        UI.showWelcomeBack = true;
     }
 
     private static IEnumerator<Wait> InviteBack()

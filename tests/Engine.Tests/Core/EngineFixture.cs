@@ -77,6 +77,8 @@ internal sealed class Witness(List<string> heard, string name = "") : Component
 
     protected internal override void OnFocus(bool hasFocus) => heard.Add(name + (hasFocus ? "focus" : "blur"));
 
+    protected internal override void OnBeside(bool isBeside) => heard.Add(name + (isBeside ? "beside" : "back"));
+
     protected internal override void OnPause(bool isPaused) => heard.Add(name + (isPaused ? "pause" : "resume"));
 
     protected internal override void OnQuit() => heard.Add(name + "quit");

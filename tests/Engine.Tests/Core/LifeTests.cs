@@ -96,6 +96,23 @@ public class LifeTests
     }
 
     [Fact]
+    public void Beside_another_window_frames_go_on_and_touches_do_not_count()
+    {
+        using var engine = new EngineFixture();
+        var heard = new List<string>();
+        engine.Add(new Witness(heard));
+        engine.Turn();
+        heard.Clear();
+        engine.Runtime.SetBeside(true);
+        engine.Runtime.Input.KeyPressed += heard.Add;
+        engine.Runtime.Input.Key("Escape");
+        engine.Turn();
+        engine.Runtime.SetBeside(false);
+        engine.Turn();
+        Assert.Equal(["beside", "frame", "back", "frame"], heard);
+    }
+
+    [Fact]
     public void Preferences_outlive_the_game_and_damaged_ones_are_set_aside()
     {
         using var engine = new EngineFixture();

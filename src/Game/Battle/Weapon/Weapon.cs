@@ -154,6 +154,8 @@ public sealed partial class Weapon : Component, IPointerTarget
         if (!hasFocus) EndTaps();
     }
 
+    protected override void OnBeside(bool isBeside) => EndTaps();
+
     protected override void OnDestroyed()
     {
         Controls.Battlefield.OnBattlefieldFightEnd -= HideHand;

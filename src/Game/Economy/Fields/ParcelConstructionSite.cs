@@ -107,7 +107,8 @@ public sealed class ParcelConstructionSite : Component, IPopUp
     {
         Listen(false);
         if (!ParcelService.FinishConstruction(ParcelId)) return;
-        PushNotificationsService.ClearConstructionPush();
+        // Who works in another window is still told.
+        if (Runtime.Current.IsPlayed) PushNotificationsService.ClearConstructionPush();
         Field.SetParcelState(ParcelData.ParcelState.available);
     }
 

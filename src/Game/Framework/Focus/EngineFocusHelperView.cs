@@ -10,6 +10,8 @@ public sealed class EngineFocusHelperView : APIViewBehaviour<IEngineFocusHelperS
         else Service.TriggerOnPauseOrQuit();
     }
 
+    protected override void OnBeside(bool isBeside) => OnFocus(!isBeside);
+
     protected override void OnPause(bool isPaused)
     {
         if (isPaused) Service.TriggerOnPauseOrQuit();

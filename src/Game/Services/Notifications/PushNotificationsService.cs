@@ -1,7 +1,7 @@
 namespace Brimvale;
 
 /// <summary>
-/// Reminds the player of his kingdom while he does something else. Who looks at the game needs no reminder, and when it is closed there
+/// Reminds the player of his kingdom while he does something else. Who plays needs no reminder, and when it is closed there
 /// is nobody who could remind him.
 /// </summary>
 public static class PushNotificationsService
@@ -69,10 +69,12 @@ public static class PushNotificationsService
         var session = Session.Current;
         await Task.Delay(delay > TimeSpan.Zero ? delay : TimeSpan.Zero, Runtime.Current.Time.Provider, wait)
             .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
-        if (wait.IsCancellationRequested || Session.Current != session || Runtime.Current.HasFocus || GameSettings.data.IsRemindersMute) return;
+        // Nobody is called back to a kingdom that lies before him.
+        var isNeeded = config.Name == WelcomeBack ? !Runtime.Current.HasFocus : !Runtime.Current.IsPlayed;
+        if (wait.IsCancellationRequested || Session.Current != session || !isNeeded || GameSettings.data.IsRemindersMute) return;
         await Try(messages => messages.Show(config.ID, ContentData.getLabelText(config.TitleKey), ContentData.getLabelText(config.DescriptionKey)));
         // He may have come back while it was on its way.
-        if (Runtime.Current.HasFocus) await Try(static messages => messages.Dismiss());
+        if (Runtime.Current.IsPlayed) await Try(static messages => messages.Dismiss());
     }
 
     /// <summary>Not every desktop shows messages. The game goes on without, and says so once.</summary>

@@ -16,7 +16,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
 
     private enum Verdict
     {
-        /// <summary>A popup is open, or the game isn't yet.</summary>
+        /// <summary>A popup is open, the game isn't yet, or nobody plays.</summary>
         Later,
 
         /// <summary>Ours may go there.</summary>
@@ -110,7 +110,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     // The player may go on at another computer at once. Where that one was quicker, he is asked later.
     void IEngineFocusHelper.OnPauseOrQuit()
     {
-        if (UI.HasLoadedCompletely && Adapter is { IsLoggedIn: true, IsOwn: true }) SaveIntoCloud();
+        if (!Runtime.Current.IsBeside && UI.HasLoadedCompletely && Adapter is { IsLoggedIn: true, IsOwn: true }) SaveIntoCloud();
     }
 
     void ILoginEvents.OnLoginComplete() => Start();
@@ -119,9 +119,10 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
 
     Task IWorldEvents.OnDestroy() => Destroy();
 
+    /// <summary>Not while the game lives on by itself: a computer that was left open would replace what another one has played.</summary>
     private void Start()
     {
-        if (UI.HasLoadedCompletely && Adapter.IsLoggedIn) Adapter.Sync(skipTrigger: false);
+        if (!Runtime.Current.IsBeside && UI.HasLoadedCompletely && Adapter.IsLoggedIn) Adapter.Sync(skipTrigger: false);
     }
 
     private void SaveIntoCloud()
@@ -132,7 +133,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
 
     private Verdict Judge()
     {
-        if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen) return Verdict.Later;
+        if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen || Runtime.Current.IsBeside) return Verdict.Later;
         // The list of names may still be on its way.
         var text = Adapter.Load();
         if (text.Length == 0 && !Adapter.Has()) return Verdict.Send;

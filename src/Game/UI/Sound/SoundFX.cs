@@ -116,8 +116,10 @@ public sealed class SoundFX : Component
 
     protected override void OnCreated() => Current = this;
 
-    /// <summary>The world stands still while its window is in the background, and so do its sounds.</summary>
-    protected override void OnFocus(bool hasFocus) => GlobalMixer.Paused = !hasFocus;
+    /// <summary>Only who plays hears the kingdom.</summary>
+    protected override void OnFocus(bool hasFocus) => GlobalMixer.Paused = !Runtime.Current.IsPlayed;
+
+    protected override void OnBeside(bool isBeside) => GlobalMixer.Paused = isBeside;
 
     private static float ToDecibels(float volume) => float.Lerp(Silence, 0, Math.Clamp(volume, 0, 1));
 

@@ -74,6 +74,29 @@ public class ReminderTests
         Assert.Empty(desk.Shown);
     });
 
+    /// <summary>The kingdom lies before him, so nobody calls him back to it.</summary>
+    [Fact]
+    public void Who_works_beside_his_kingdom_hears_when_something_is_ready() => Kingdom.Play(game =>
+    {
+        var desk = Place(game);
+        game.Step = 0.08f;
+        game.Away(1);
+        game.Wait(1);
+        ParcelService.GetParcelSlot(1)!.ConstructionTime = TimeSpan.FromMinutes(5);
+        Kingdom.Win();
+        game.Wait(1);
+        Obstacle.instance!.StartDeleteObstacle();
+        game.Wait(3);
+        game.Runtime.SetBeside(true);
+        game.Wait(5 * 60);
+        Assert.Equal([ContentData.getLabelText("Notification_Construction_Title")], desk.Shown.Values);
+        game.Wait(4 * 3600);
+        Assert.Single(desk.Shown);
+        game.Runtime.SetBeside(false);
+        game.Wait(1);
+        Assert.Empty(desk.Shown);
+    });
+
     [Fact]
     public void The_orks_fall_without_the_player_but_their_boss_waits_for_him() => Kingdom.Play(game =>
     {

@@ -118,6 +118,23 @@ public sealed class SharedFolderTests : IDisposable
         Assert.Contains("\"superCash\": 111", File.ReadAllText(CloudFile));
     });
 
+    /// <summary>It was left open on a desk; its kingdom lives on, and somebody else may have sent another.</summary>
+    [Fact]
+    public void Nothing_is_sent_while_nobody_plays() => Play("desk", game =>
+    {
+        Reign(game, 111, 1);
+        DataService.data.superCash = 112;
+        game.Runtime.SetBeside(true);
+        game.Wait(1);
+        Assert.Contains("\"superCash\": 112", File.ReadAllText(CloudFile));
+        DataService.data.superCash = 113;
+        game.Wait(130);
+        game.Away(100);
+        game.Wait(130);
+        game.Runtime.Quit();
+        Assert.Contains("\"superCash\": 112", File.ReadAllText(CloudFile));
+    });
+
     [Fact]
     public void Another_folder_takes_the_kingdom_at_once() => Play("desk", game =>
     {
