@@ -26,7 +26,8 @@ internal sealed class Obedience(Hands hands) : IHabit
 
     public bool Act()
     {
-        if (TutorialGuide.Current.Live() is not { } guide) return false;
+        // Who is told to fight does so: see SteadyFight.
+        if (TutorialGuide.Current.Live() is not { } guide || guide.Pointer is { IsActive: true, Aim: Weapon }) return false;
         if (guide.Pointer is { IsActive: true, Aim: { } aim })
         {
             hands.Wait(_step == Data.turorialState ? Thinking : Reading);
