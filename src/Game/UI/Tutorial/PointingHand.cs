@@ -17,7 +17,7 @@ public sealed class PointingHand : Component
     private static readonly Vector2 size = new(96, 168);
 
     /// <summary>So much of it is enough to be seen as a hand; the window's lower border may cut the rest off.</summary>
-    private const float Enough = 110;
+    private const float Enough = 90;
 
     /// <summary>From the tip of the finger to the middle of the drawing.</summary>
     private static readonly Vector2 fingertip = new(26, 56);
