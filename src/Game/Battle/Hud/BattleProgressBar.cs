@@ -9,8 +9,6 @@ namespace Brimvale;
 /// </summary>
 public sealed class BattleProgressBar : Component
 {
-    private const int LastField = 18;
-
     /// <summary>From here on every second counts, and is seen to.</summary>
     private const int LastSeconds = 10;
 
@@ -104,8 +102,9 @@ public sealed class BattleProgressBar : Component
         var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
         if (field == _field) return;
         _field = field;
-        parcelLabel.Text = Math.Min(field, LastField).ToString(CultureInfo.InvariantCulture);
-        Princess.Active = field > LastField && PrestigeService.IsLastWorld();
+        var last = ParcelService.GetSlotCount();
+        parcelLabel.Text = Math.Min(field, last).ToString(CultureInfo.InvariantCulture);
+        Princess.Active = field > last && PrestigeService.IsLastWorld();
         parcelLabel.Active = !Princess.Active;
     }
 

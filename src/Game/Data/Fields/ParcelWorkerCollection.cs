@@ -17,6 +17,11 @@ public sealed class ParcelWorkerConfig
 public sealed class ParcelWorkerCollection
 {
     public SerializableVersion Version { get; set; }
+    /// <summary>After so many levels a field gets another worker.</summary>
+    public int LevelsPerWorker { get; set; }
+
+    public int MostWorkers { get; set; }
+
     public List<ParcelWorkerConfig> ParcelWorkerConfigs { get; set; } = null!;
 
     public ParcelWorkerConfig? GetDefault() => ParcelWorkerConfigs.Find(worker => worker.IsDefault);

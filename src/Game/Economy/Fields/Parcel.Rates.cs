@@ -4,9 +4,6 @@ namespace Brimvale;
 public sealed partial class Parcel
 {
     private const int FirstLevelCount = 2;
-    private const int LevelsPerWorker = 50;
-    private const int MostWorkers = 10;
-
     private Predicate<BoostResearchItemConfig>? _isForThisField;
 
     /// <summary>Of the field's manager while his boost runs, else 1.</summary>
@@ -39,7 +36,14 @@ public sealed partial class Parcel
     public double WorkerErtrag => GetYield(0) / data.workerCount;
 
     /// <summary>Workers for the present level.</summary>
-    public int WorkerCount => Math.Clamp((data.levelCount - 1) / LevelsPerWorker, 0, MostWorkers - 1) + 1;
+    public int WorkerCount
+    {
+        get
+        {
+            var workers = GameDataService.GameConfig.ParcelWorkerCollection;
+            return Math.Clamp((data.levelCount - 1) / workers.LevelsPerWorker, 0, workers.MostWorkers - 1) + 1;
+        }
+    }
 
     /// <summary>What the kingdom and the card in use multiply the yield by.</summary>
     public double KindFactor => (double)(BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa) / 100 * GameDataService.PrestigeFactor;

@@ -25,6 +25,9 @@ public static partial class ParcelService
 
     public static ParcelSlot? GetParcelSlot(int id) => Slots.Get(id);
 
+    /// <summary>The fields that a kingdom can have.</summary>
+    public static int GetSlotCount() => Slots.ParcelConfigs.Count;
+
     /// <summary>The way from one field to the next.</summary>
     public static float GetAvgDistancePerParcel(int toSlot) => Slots.AverageDistance(toSlot);
 

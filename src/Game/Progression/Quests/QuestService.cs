@@ -50,7 +50,7 @@ public static partial class QuestService
 
     /// <summary>The player can see it. A field that no kingdom has is nothing to ask for.</summary>
     public static bool IsShown(QuestData quest) => quest.state != Quest.State.hidden
-        && (quest.questType != Quest.QuestType.parcel || quest.state == Quest.State.solved || ParcelService.GetParcelSlot((int)quest.targetValue - 1) != null);
+        && (quest.questType != Quest.QuestType.parcel || quest.state == Quest.State.solved || quest.targetValue <= ParcelService.GetSlotCount());
 
     /// <summary>Solves the quests that ask for a number of fields, and lets the king call while a reward waits.</summary>
     public static void UpdateValues()

@@ -107,8 +107,7 @@ public class QuestFlowTests
     [Fact]
     public void Quests_ask_for_nothing_that_cannot_be_done() => Kingdom.Play(game =>
     {
-        var fields = GameDataService.GameConfig.WorldCollection.First().ParcelSlotCollection.ParcelConfigs.Count;
-        while (Data.ParcelDataCollection.ParcelDatas.Count < fields) Kingdom.AddField();
+        while (Data.ParcelDataCollection.ParcelDatas.Count < ParcelService.GetSlotCount()) Kingdom.AddField();
         Data.QuestDataCollection.LastQuestItem = Data.QuestDataCollection.QuestItems!.Length;
         var (diamonds, field) = (Quest(Brimvale.Quest.QuestType.supercash), Quest(Brimvale.Quest.QuestType.parcel));
         // A kingdom that was played for a month.
