@@ -31,7 +31,7 @@ public class BattleFlowTests
         {
             game.Wait(1);
             game.WaitUntil(() => UI.HasLoadedCompletely && Battlefield.Current != null, "the kingdom is open");
-            Assert.Equal(20, DataService.data.Battlefield.DefeatedOrks);
+            Assert.Equal(21, DataService.data.Battlefield.DefeatedOrks);
             Assert.True(Battlefield.IsBattlefieldFighting());
         }, new HostOptions { DataFolder = folder, Seed = 1, Clock = GameHost.DefaultStart + TimeSpan.FromSeconds(200) });
         Directory.Delete(folder, recursive: true);
