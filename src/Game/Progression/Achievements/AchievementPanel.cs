@@ -113,6 +113,8 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         _claim.Add(new ButtonCallback(Claim));
         _claim.Height = 92;
         _mark.Position = new Vector2(6, -6);
+        // Below the mark.
+        _title.Margin = new Margin(0, 0, 20, 0);
         Show();
         return new Column(award.AchievementName ?? "Award", _ground, this,
             new Row("Head", BuildPortrait(), new Column("Texts", _title, _slots, _way, _claim) { Grow = 1, Spacing = 4 }) { Spacing = 16, Height = 144 },

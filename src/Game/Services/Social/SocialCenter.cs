@@ -105,12 +105,12 @@ public sealed class SocialCenter : LayerBase
         var screen = Kit.Layer(this, ContentData.getLabelText("SocialCenter_Title"), Hue.Blue,
             Kit.Card("Profile", _arms, _known, _unknown),
             new Column("Friends", new Image("interface/card"), Meadow(),
-                Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36),
-                new Row("Gain", Kit.Icon("Icon", "icons/gold-sack", 116), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar,
+                Kit.Paragraph("Text", ContentData.getLabelText("Friends_Each"), 36)) { Padding = Margin.Within("interface/card"), Spacing = 26 },
+            new Column("Gain", new Image("interface/card"),
+                new Row("Amount", Kit.Icon("Icon", "icons/gold-sack", 116), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar,
                 new Row("Captions", Kit.Text("Least", "+" + ToolCollection.GetPercentString(0), 30, color: Tone.Tan), _count.Growing(), Kit.Text("Most", "+" + ToolCollection.GetPercentString(100), 30, TextAlign.Right, Tone.Tan)) { Across = Across.Centre, Padding = new Margin(12, 0) })
             { Padding = Margin.Within("interface/card"), Spacing = 26 },
             _scores);
-        screen.Content.Heads = 1;
         screen.AddCounters(CurrencyType.Diamonds);
         screen.AddFoot(216, Kit.Button("Invite", Hue.Orange, ContentData.getLabelText("PopupShareWithFriends_Title"), Kit.Icon("Icon", "icons/letter", 70), new ButtonCallback(Invite) { StaysEnabled = true })
             .Sized(720, 150).At(Anchor.Centre));
