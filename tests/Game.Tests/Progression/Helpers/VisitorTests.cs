@@ -103,7 +103,7 @@ public class VisitorTests
 
         var gold = World.bankBalance;
         var gift = Assert.IsType<PopupJoker>(UI.currentPopup).bonusCash;
-        Assert.Equal(250 * World.simlpeIdleCash, gift, gift / 100);
+        Assert.Equal(180 * World.simlpeIdleCash, gift, gift / 100);
         // Who doesn't see the film to its end gets nothing for it.
         game.Tap("PopupJoker/Panel/Content/Watch");
         game.Wait(2);
