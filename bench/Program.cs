@@ -1,4 +1,4 @@
-// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [memory] [hour] [days] [obedient] [damage] [simulate] [workbench] [NUMBER]: see README.md.
+// dotnet run -c Release --project bench [frame] [start] [stutter] [away] [memory] [hour] [days] [obedient] [damage] [folder] [simulate] [workbench] [NUMBER]: see README.md.
 using Brimvale.Bench;
 using Brimvale.Bots;
 using Brimvale.Desktop;
@@ -25,6 +25,7 @@ if (asked.Intersect(["hour", "days", "obedient"]).Any())
 if (asked[0] == "simulate") Simulate.Run(asked[1..]);
 if (asked[0] == "workbench") Brimvale.Developer.SimulationWorkbench.Compute(Brimvale.GameContent.Balance).Print(Console.Out);
 if (asked.Contains("damage")) Damage.Run(count: int.TryParse(asked[^1], out var count) ? count : 500, seed: 1);
+if (asked.Contains("folder")) SharedFolder.Run(count: int.TryParse(asked[^1], out var weeks) ? weeks : 50, seed: 1);
 
 // So that a screen's rhythm doesn't count. Closing a window forgets the hint.
 static void WithoutScreen(Action measure)

@@ -20,6 +20,9 @@ internal sealed class TextLayout
     public const float SpriteSize = 1.15f;
     private const float SmallestScale = 0.35f;
 
+    /// <summary>Paths of folders are longer than a line, and may end one after so many letters.</summary>
+    private const int ShortestPathPart = 12;
+
     private readonly List<TextPiece> _pieces = [];
     private readonly List<PlacedPiece> _placed = [];
     private readonly float _size;
@@ -105,16 +108,17 @@ internal sealed class TextLayout
 
     private void AddWords(in TextRun run)
     {
-        var shaped = Face.Shape(run.Text, run.Style);
+        var text = run.Text;
+        var shaped = Face.Shape(text, run.Style);
         var tracking = Face.Tracking(run.Style.Size);
         var count = shaped.Codepoints.Length;
         var start = 0;
         while (start < count)
         {
             var end = start;
-            while (end < count && run.Text[(int)shaped.Clusters[end]] != ' ') end++;
+            while (end < count && LetterAt(end) != ' ' && !(end - start >= ShortestPathPart && LetterAt(end - 1) is '/' or '\\')) end++;
             var next = end;
-            while (next < count && run.Text[(int)shaped.Clusters[next]] == ' ') next++;
+            while (next < count && LetterAt(next) == ' ') next++;
             var left = shaped.Points[start].X;
             var glyphs = new ushort[end - start];
             var places = new SKPoint[end - start];
@@ -124,9 +128,11 @@ internal sealed class TextLayout
                 places[i - start] = new SKPoint(shaped.Points[i].X - left + (i - start) * tracking, shaped.Points[i].Y);
             }
             var width = XAt(end) - left + (end - start) * tracking;
-            _pieces.Add(new TextPiece(run, glyphs, places, width, XAt(next) - XAt(end), next > end) { Start = start });
+            _pieces.Add(new TextPiece(run, glyphs, places, width, XAt(next) - XAt(end), end < count) { Start = start });
             start = next;
         }
+
+        char LetterAt(int glyph) => text[(int)shaped.Clusters[glyph]];
 
         float XAt(int glyph) => glyph < count ? shaped.Points[glyph].X : shaped.Width;
     }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Brimvale.DTO;
 using Xunit;
 using static Brimvale.Tests.SessionFixture;
@@ -35,6 +36,19 @@ public class RemoteDocumentTests
         Assert.Equal((expected, 77), (game.Save.KingdomId, (int)RecordJson.Read<PlayerData>(File.ReadAllText(game[Kingdom(expected)])).CurrentWorld.superCash));
         Assert.Equal(isKept, File.Exists(game[Kingdom(12)]));
         Assert.Equal(expected == 12, GameDataService.GameConfig.PrestigeConfigCollection.Get(running.PrestigeConfig.WorldId) != null);
+    }
+
+    [Fact]
+    public void An_event_has_the_usual_formulas_but_for_what_it_names()
+    {
+        var usual = GameContent.Balance.GameConfig.ToDTO().FormulaCollection;
+        var document = JsonNode.Parse(File.ReadAllText(Engine.ContentFolder.File("balance/examples/Events.json")))!.AsObject();
+
+        var live = Assert.Single(EventCollection.Read(document, usual).Events!);
+
+        Assert.True(live.IsActive(new DateTime(2031, 6, 20, 0, 0, 0, DateTimeKind.Utc)));
+        Assert.Equal((40, usual.FormulaContext.AbholerPriceStart), (live.FormulaContext!.Value.ParcelPriceStart, live.FormulaContext!.Value.AbholerPriceStart));
+        Assert.Equal(40 / usual.FormulaContext.ParcelPriceStart, live.FormulaExtensions.GetParcel(5).PriceStart / usual.FormulaExtensions.GetParcel(5).PriceStart, 5);
     }
 
     [Fact]

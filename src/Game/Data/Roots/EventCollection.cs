@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Brimvale.DTO;
@@ -9,6 +11,11 @@ public sealed class EventCollection
 
     [JsonIgnore]
     public bool IsValid => Events is { Count: > 0 };
+
+    /// <summary>The events of a document. Each formula value that one doesn't name is the usual one.</summary>
+    /// <exception cref="JsonException">The document is no list of events.</exception>
+    public static EventCollection Read(JsonObject document, FormulaCollection usual) =>
+        new() { Events = [.. (document[nameof(Events)] as JsonArray ?? []).OfType<JsonObject>().Select(item => EventConfig.Read(item, usual))] };
 
     public EventConfig? GetByName(string name) =>
         Events?.Find(item => string.Equals(item.Name, name, StringComparison.OrdinalIgnoreCase));
@@ -33,6 +40,14 @@ public sealed class EventConfig
 
     /// <summary>How long it still lasts; nothing when it is over.</summary>
     public TimeSpan GetRest(DateTime now) => now < EndTime ? (DateTime)EndTime - now : TimeSpan.Zero;
+
+    internal static EventConfig Read(JsonObject document, FormulaCollection usual)
+    {
+        var read = RecordJson.Complete(document, new EventConfig { FormulaContext = usual.FormulaContext, FormulaExtensions = usual.FormulaExtensions });
+        // Who names no fields and knights means those that follow from the values he names.
+        if (document[nameof(FormulaExtensions)] == null) read.FormulaExtensions.DeriveRows(read.FormulaContext!.Value);
+        return read;
+    }
 
     /// <summary>Both ends count.</summary>
     public bool IsActive(DateTime now) => now >= StartTime && now <= EndTime;

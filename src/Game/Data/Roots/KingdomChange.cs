@@ -18,6 +18,7 @@ public static class KingdomChange
         player.SetPrestigeFlags(false);
         if (cleanAllPrestiges)
         {
+            player.Journeys++;
             player.PrestigeDataCollection.ClearAll();
             player.BoostResearchDataCollection.ClearAll();
         }
@@ -59,6 +60,7 @@ public static class KingdomChange
         (player.HasFirstReward, player.IsFirstBalloonReward, player.Invites) = (left.HasFirstReward, left.IsFirstBalloonReward, left.Invites);
         player.GameData = left.GameData;
         player.PrestigeDataCollection = left.PrestigeDataCollection;
+        player.Journeys = Math.Max(player.Journeys, left.Journeys);
         // All kingdoms have one prison: nobody is paid twice for the same thieves.
         player.ThiefData = left.ThiefData;
         player.BoostResearchDataCollection.SetByEpic(left.BoostResearchDataCollection.GetByEpic(true));

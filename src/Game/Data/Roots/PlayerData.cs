@@ -65,6 +65,10 @@ public sealed class PlayerData
 
     public int PrestigeIndex { get; set; }
 
+    /// <summary>How often the player has begun the whole journey anew.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public int Journeys { get; set; }
+
     /// <summary>The live event that this kingdom belongs to; a regular kingdom has none.</summary>
     public EventConfig? EventConfig { get; set; }
 
@@ -76,6 +80,15 @@ public sealed class PlayerData
 
     [JsonIgnore]
     public PlayerWorldData CurrentWorld => PlayerWorldCollection.PlayerWorldDatas[0];
+
+    /// <summary>
+    /// Which of two saves the player would miss more: a later journey, then a later kingdom, then the one that was played for longer. Time
+    /// says nothing in a live event, for who joins it brings along his own: there the best income does.
+    /// </summary>
+    public bool IsFurtherThan(PlayerData other) => Progress.CompareTo(other.Progress) > 0;
+
+    private (int, int, double, TimeSpan) Progress =>
+        (Journeys, IsEventGameFile ? -1 : KingdomId, IsEventGameFile ? CurrentWorld.simlpeIdleCashMax : 0, ActiveGameTime);
 
     /// <summary>Gives a save of an older version the records that it lacks.</summary>
     public void Boot()

@@ -55,7 +55,7 @@ public static partial class PrestigeService
         GameDataService.PlayerData = save;
         save.GoNextPrestige(kingdom, cleanAllPrestiges);
         return save;
-    });
+    }, Controls.PlayerData.Replace);
 
     private static void Enter(PlayerData save, int id, PrestigeConfig kingdom, EventConfig? live, bool isNew)
     {
@@ -66,7 +66,7 @@ public static partial class PrestigeService
         save.EnterPrestige(id, left.CurrentWorld, kingdom, clear: isNew);
     }
 
-    private static void Travel(PrestigeConfig kingdom, Func<Entities.IGameFilesMigrationHelperService, string, PlayerData?> arrive)
+    private static void Travel(PrestigeConfig kingdom, Func<Entities.IGameFilesMigrationHelperService, string, PlayerData?> arrive, Action<string, string>? write = null)
     {
         if (Controls.PlayerData.MigrationHelper is not { } files || DataService.instance.Live() is not { } session) return;
         var (left, file) = (Player, PlayerPrefsService.WorldIdToFile(kingdom.WorldId));
@@ -74,9 +74,10 @@ public static partial class PrestigeService
         try
         {
             Controls.PlayerData.SaveNow();
+            Controls.CloudPlayerData.SendNow();
             if (arrive(files, file) is { } save)
             {
-                Controls.PlayerData.SaveNow(file, RecordJson.Write(save));
+                (write ?? Controls.PlayerData.SaveNow)(file, RecordJson.Write(save));
                 PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(left.KingdomId);
                 PlayerPrefsService.CurrentPlayingKingdom = file;
                 // Nobody writes the old kingdom into the new one's file now.

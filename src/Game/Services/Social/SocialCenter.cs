@@ -22,6 +22,7 @@ public sealed class SocialCenter : LayerBase
     private readonly LabelBox _count = Kit.Text("Count", "", 34, TextAlign.Centre, Tone.Brown);
     private readonly Bar _bar = Kit.Bar("Bar", Hue.Green);
     private readonly SceneObject[] _visitors = new SceneObject[Visitors];
+    private readonly LandownerCard _landowner = new();
     private readonly Column _scores = new("Scores", new Image("interface/card")) { Padding = Margin.Within("interface/card"), Spacing = 10, Active = false };
 
     private static int MostFriends => GameDataService.GameConfig.RewardConfig.FriendsForDouble;
@@ -62,6 +63,7 @@ public sealed class SocialCenter : LayerBase
         _trouble.Active = isTrouble;
         if (isTrouble) _trouble.Text = ContentData.getLabelText($"Folder_{account.State}_Text", account.Folder);
         ShowFriends(Controls.BrimvalePlayer.InvitedFriends);
+        _landowner.Show();
         if (account.State != FolderState.Saved) return;
         if (!account.Profile.HasLoginReward) UI.OpenLoginReward();
         ShowScores();
@@ -110,6 +112,7 @@ public sealed class SocialCenter : LayerBase
                 new Row("Amount", Kit.Icon("Icon", "icons/gold-sack", 116), _bonus) { Along = Along.Centre, Across = Across.Centre, Spacing = 16 }, _bar,
                 new Row("Captions", Kit.Text("Least", "+" + ToolCollection.GetPercentString(0), 30, color: Tone.Tan), _count.Growing(), Kit.Text("Most", "+" + ToolCollection.GetPercentString(100), 30, TextAlign.Right, Tone.Tan)) { Across = Across.Centre, Padding = new Margin(12, 0) })
             { Padding = Margin.Within("interface/card"), Spacing = 26 },
+            _landowner.Root,
             _scores);
         screen.AddCounters(CurrencyType.Diamonds);
         screen.AddFoot(216, Kit.Button("Invite", Hue.Orange, ContentData.getLabelText("PopupShareWithFriends_Title"), Kit.Icon("Icon", "icons/letter", 70), new ButtonCallback(Invite) { StaysEnabled = true })

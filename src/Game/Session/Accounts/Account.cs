@@ -14,10 +14,13 @@ public sealed class Account : IGameServicesKit
     public const string ProfileKey = "Profile";
     public const string NamesKey = "StoredSaveGames";
 
+    /// <summary>So long a file that can't be read may be on its way. Then it is damaged.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromHours(1);
+
     private static readonly JsonSerializerOptions json = new() { WriteIndented = true };
 
     private readonly Dictionary<string, string> _changed = [];
-    private Dictionary<string, string> _known = [];
+    private readonly Dictionary<string, string> _known = [];
     private readonly Stored _stored;
 
     public Account() => _stored = Read();
@@ -43,13 +46,18 @@ public sealed class Account : IGameServicesKit
     /// <summary>Empty before the first choice.</summary>
     public string Folder => _stored.Folder;
 
+    /// <summary>Where in the folder this profile has its files.</summary>
+    public string Place => Files.Place;
+
     public FolderState State { get; private set; }
 
     public DateTime? LastSaved => _stored.LastSaved;
 
     private static string FilePath => Path.Combine(Runtime.Current.Options.DataFolder, FileName);
 
-    private AccountFolder Files => new(_stored.Folder, Profile.Name);
+    private AccountFolder Files => new(_stored.Folder, Profile.Name, Now);
+
+    private static DateTime Now => TimeService.Current.UTCTime;
 
     public static Profile? ReadProfile(string text)
     {
@@ -127,17 +135,31 @@ public sealed class Account : IGameServicesKit
         Keep();
     }
 
-    public async void Synchronize()
+    /// <summary>The player goes on here without what lies under a key. It may be replaced, whatever it is, and is kept then.</summary>
+    public void Decline(string key)
+    {
+        if (_known.TryGetValue(key, out var text)) _stored.Declined[key] = SumOf(text);
+        Keep();
+    }
+
+    public bool HasDeclined(string key) => _known.TryGetValue(key, out var text) && _stored.Declined.GetValueOrDefault(key) == SumOf(text);
+
+    public async void Synchronize(params string[] saves)
     {
         Show(FolderState.Saving);
+        // The list of names comes before the saves, which it announces.
+        string[] keys = [ProfileKey, NamesKey, .. saves];
         var (files, isKnown, place) = (Files, _stored.IsKnown, (_stored.Folder, Profile.Name));
         _changed[ProfileKey] = JsonSerializer.Serialize(Profile);
-        List<AccountFolder.Change> changes = [.. _changed.Select(change => new AccountFolder.Change(change.Key, change.Value, _known.GetValueOrDefault(change.Key), change.Key == ProfileKey))];
-        var (state, texts) = await Background.Run(() => files.Synchronize(changes, isKnown));
+        List<AccountFolder.Change> changes = [.. _changed.Where(change => keys.Contains(change.Key)).Select(change => new AccountFolder.Change(change.Key, change.Value, _known.GetValueOrDefault(change.Key)) { CanWait = change.Key == ProfileKey || saves.Skip(1).Contains(change.Key), IsKept = IsForeign(change.Key) })];
+        var lost = _stored.Doubtful.Where(file => (Now - file.Value.Since).Duration() >= patience).ToDictionary(file => file.Key, file => file.Value.Sum);
+        var found = await Background.Run(() => files.Synchronize(keys, keys.Length - saves.Length + 1, changes, isKnown, lost));
+        var state = found.State;
         // Meanwhile the player may have chosen another folder.
         if (!IsAuthenticated || place != (_stored.Folder, Profile.Name)) return;
-        if (texts.GetValueOrDefault(ProfileKey) is { } other && ReadProfile(other) is { } copy) Profile.Merge(copy);
-        if (state == FolderState.Saved) Settle(changes, texts);
+        if (found.Texts.GetValueOrDefault(ProfileKey) is { } other && ReadProfile(other) is { } copy) Profile.Merge(copy);
+        if (state is FolderState.Saved or FolderState.Partial) Watch(keys, found.Doubtful);
+        if (state == FolderState.Saved) Settle(keys, changes, found.Texts);
         // What was to be sent is out of date when the folder is back.
         else _changed.Clear();
         Keep();
@@ -174,24 +196,41 @@ public sealed class Account : IGameServicesKit
         }
     }
 
-    private void Settle(List<AccountFolder.Change> changes, Dictionary<string, string> texts)
+    private void Settle(string[] keys, List<AccountFolder.Change> changes, Dictionary<string, string> texts)
     {
-        _known = texts;
+        foreach (var key in keys) _known.Remove(key);
+        foreach (var (key, text) in texts) _known[key] = text;
         foreach (var change in changes)
         {
             if (texts.GetValueOrDefault(change.Key) == change.Text) _stored.Sent[change.Key] = SumOf(change.Text);
+            // What had to wait is compared anew.
             if (_changed.GetValueOrDefault(change.Key) == change.Text) _changed.Remove(change.Key);
         }
         _stored.IsKnown = true;
-        _stored.LastSaved = TimeService.Current.UTCTime;
+        _stored.LastSaved = Now;
+    }
+
+    /// <summary>A save that came from another computer, or was left for the one here.</summary>
+    private bool IsForeign(string key) => key is not (ProfileKey or NamesKey) && _known.ContainsKey(key) && (!IsOwn(key) || HasDeclined(key));
+
+    /// <summary>Remembers since when each file is as it is. One that was set aside and is now missing has had its time.</summary>
+    private void Watch(string[] keys, Dictionary<string, string> doubtful)
+    {
+        foreach (var key in keys)
+        {
+            if (!doubtful.TryGetValue(key, out var sum)) _stored.Doubtful.Remove(key);
+            else if (_stored.Doubtful.GetValueOrDefault(key) is not { } known || (sum != known.Sum && sum.Length > 0)) _stored.Doubtful[key] = new(sum, Now);
+        }
     }
 
     /// <summary>Another folder, or another player: what was known of the old one says nothing of it.</summary>
     private void Forget()
     {
-        _known = [];
+        _known.Clear();
         _changed.Clear();
         _stored.Sent.Clear();
+        _stored.Declined.Clear();
+        _stored.Doubtful.Clear();
         _stored.IsKnown = false;
         _stored.LastSaved = null;
     }
@@ -230,11 +269,16 @@ public sealed class Account : IGameServicesKit
         }
         stored.Profile ??= new();
         stored.Sent ??= [];
+        stored.Declined ??= [];
+        stored.Doubtful ??= [];
         stored.Folder ??= "";
         stored.Profile.Friends ??= [];
-        if (stored.Profile.Number == 0) (stored.Profile.Number, stored.Profile.Since) = (RandomNumberGenerator.GetInt32(1, InviteCode.Numbers), TimeService.Current.UTCTime);
+        if (stored.Profile.Number == 0) (stored.Profile.Number, stored.Profile.Since) = (RandomNumberGenerator.GetInt32(1, InviteCode.Numbers), Now);
         return stored;
     }
+
+    /// <param name="Sum">Of what there is of the file; empty when it is missing.</param>
+    private sealed record Doubt(string Sum, DateTime Since);
 
     private sealed class Stored
     {
@@ -249,5 +293,11 @@ public sealed class Account : IGameServicesKit
 
         /// <summary>The sums of what was last sent from here.</summary>
         public Dictionary<string, string> Sent { get; set; } = [];
+
+        /// <summary>The sums of what the player didn't want to go on with.</summary>
+        public Dictionary<string, string> Declined { get; set; } = [];
+
+        /// <summary>What can't be read in the folder.</summary>
+        public Dictionary<string, Doubt> Doubtful { get; set; } = [];
     }
 }

@@ -26,15 +26,23 @@ public enum FolderState
 /// The files of one profile in a folder that computers share. Each key is a file, led by the sum of its text, so that a file that is
 /// still on its way is never taken for a whole one. Used off the game's thread.
 /// </summary>
-public sealed partial class AccountFolder(string folder, string name)
+public sealed partial class AccountFolder(string folder, string name, DateTime now)
 {
     private const string Own = "Brimvale";
+    private const string Ending = ".txt";
 
-    private readonly string _place = Path.Combine(folder, Own, FolderOf(name));
+    /// <summary>Of the profile's files.</summary>
+    public string Place { get; } = Path.Combine(folder, Own, FolderOf(name));
 
     /// <param name="Replaces">What lay there when the change was made.</param>
-    /// <param name="CanWait">When something else lies there now, that is read first and this sent the next time.</param>
-    public sealed record Change(string Key, string Text, string? Replaces, bool CanWait);
+    public sealed record Change(string Key, string Text, string? Replaces)
+    {
+        /// <summary>When something else lies there now, that is read first and this sent the next time.</summary>
+        public bool CanWait { get; init; }
+
+        /// <summary>A copy of what is replaced stays there.</summary>
+        public bool IsKept { get; init; }
+    }
 
     /// <summary>The profile that was used last in a folder, for a player who comes from another computer.</summary>
     public static Profile? FindLatest(string folder)
@@ -53,47 +61,70 @@ public sealed partial class AccountFolder(string folder, string name)
         }
     }
 
-    /// <summary>Writes what has changed here, then reads everything.</summary>
-    /// <param name="isKnown">The profile has been here before: if it is gone, the folder is.</param>
-    public (FolderState State, Dictionary<string, string> Texts) Synchronize(IReadOnlyList<Change> changes, bool isKnown)
+    /// <summary>What was found there.</summary>
+    public sealed class Findings
     {
-        var texts = new Dictionary<string, string>();
+        public FolderState State { get; set; }
+
+        public Dictionary<string, string> Texts { get; } = [];
+
+        /// <summary>The sums of the files that can't be read, empty for a save that is announced and missing.</summary>
+        public Dictionary<string, string> Doubtful { get; } = [];
+    }
+
+    /// <summary>Reads the files of some keys, and writes what has changed of them here.</summary>
+    /// <param name="needed">So many of the keys, the first ones, must be whole.</param>
+    /// <param name="isKnown">The profile has been here before: if it is gone, the folder is.</param>
+    /// <param name="lost">Files that could not be read for too long, with their sums: they are set aside, and nobody waits for them.</param>
+    public Findings Synchronize(IReadOnlyList<string> keys, int needed, IReadOnlyList<Change> changes, bool isKnown, IReadOnlyDictionary<string, string> lost)
+    {
+        var found = new Findings();
+        found.State = Synchronize(keys, needed, changes, isKnown, lost, found);
+        return found;
+    }
+
+    private FolderState Synchronize(IReadOnlyList<string> keys, int needed, IReadOnlyList<Change> changes, bool isKnown, IReadOnlyDictionary<string, string> lost, Findings found)
+    {
+        var texts = found.Texts;
         try
         {
-            if (!Directory.Exists(folder) || (isKnown && !Directory.Exists(_place))) return (FolderState.Missing, texts);
-            var isWhole = ReadAll(texts);
-            if (!isWhole) return (FolderState.Partial, texts);
+            if (!Directory.Exists(folder) || (isKnown && !Directory.Exists(Place))) return FolderState.Missing;
+            foreach (var key in keys) Read(key, found, lost.GetValueOrDefault(key));
+            var onTheWay = found.Doubtful.Where(file => file.Value.Length > 0 || !lost.ContainsKey(file.Key)).Select(file => file.Key).ToHashSet();
+            if (keys.Take(needed).Any(onTheWay.Contains)) return FolderState.Partial;
             foreach (var change in changes)
             {
                 var there = texts.GetValueOrDefault(change.Key);
-                if (there == change.Text) continue;
+                if (there == change.Text || onTheWay.Contains(change.Key)) continue;
                 if (there != change.Replaces)
                 {
                     if (change.CanWait) continue;
                     // Somebody else was quicker: the player may want that one.
-                    return (FolderState.Partial, texts);
+                    return FolderState.Partial;
                 }
-                SafeFile.Write(Path.Combine(_place, FileOf(change.Key)), Wrap(change.Text));
+                if (change.IsKept && there != null) SafeFile.Write(ReplacedSaves.MakeRoom(Place, change.Key, Ending, now), Wrap(there));
+                SafeFile.Write(Path.Combine(Place, FileOf(change.Key)), Wrap(change.Text));
                 texts[change.Key] = change.Text;
             }
-            return (FolderState.Saved, texts);
+            return FolderState.Saved;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            var state = SaveTrouble.Explain(failure, folder) switch
+            return SaveTrouble.Explain(failure, folder) switch
             {
                 "Save_FolderMissing" => FolderState.Missing,
                 "Save_Full" => FolderState.Full,
                 "Save_Denied" => FolderState.Denied,
                 _ => FolderState.Partial,
             };
-            return (state, texts);
         }
     }
 
     /// <summary>Keeps a profile's best value in a list that a family shares, a line for each profile.</summary>
     public void Report(string board, long value)
     {
+        // A folder in the place of an unplugged drive would keep it away.
+        if (!Directory.Exists(folder)) return;
         var file = Path.Combine(folder, Own, FileOf(board));
         var lines = File.Exists(file) ? ReadBoard(SafeFile.ReadText(file)).ToDictionary(line => line.Profile) : [];
         var id = FolderOf(name);
@@ -118,25 +149,33 @@ public sealed partial class AccountFolder(string folder, string name)
         group (parts[0], value, Profile.Clean(parts[2])) by parts[0] into same
         select same.First();
 
-    /// <returns>False when a file is only half there, or announced and missing.</returns>
-    private bool ReadAll(Dictionary<string, string> texts)
+    /// <param name="lost">The sum of the file, or of what it was before, when nobody waits for it any more.</param>
+    private void Read(string key, Findings found, string? lost)
     {
-        if (!Directory.Exists(_place)) return true;
-        foreach (var file in Directory.EnumerateFiles(_place, "*.txt"))
+        var file = Path.Combine(Place, FileOf(key));
+        if (File.Exists(file))
         {
-            var key = Path.GetFileNameWithoutExtension(file);
-            if (!KeyName().IsMatch(key)) continue;
-            if (Unwrap(SafeFile.ReadText(file)) is not { } text) return false;
-            texts[key] = text;
+            var content = SafeFile.ReadText(file);
+            if (Unwrap(content) is { } text)
+            {
+                found.Texts[key] = text;
+                return;
+            }
+            var sum = Account.SumOf(content);
+            if (sum != lost)
+            {
+                found.Doubtful[key] = sum;
+                return;
+            }
+            File.Move(file, ReplacedSaves.MakeRoom(Place, key, Ending, now));
         }
-        var announced = texts.GetValueOrDefault(Account.NamesKey)?.Split(',') ?? [];
-        return announced.All(key => !KeyName().IsMatch(key) || texts.ContainsKey(key));
+        if (found.Texts.GetValueOrDefault(Account.NamesKey)?.Split(',').Contains(key) == true) found.Doubtful[key] = "";
     }
 
     /// <summary>Two computers with the same name in the same folder are the same player. A name never becomes a path.</summary>
     private static string FolderOf(string name) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name.ToUpperInvariant())), 0, 8);
 
-    private static string FileOf(string key) => KeyName().IsMatch(key) ? key + ".txt" : throw new ArgumentException($"'{key}' is no key.", nameof(key));
+    private static string FileOf(string key) => KeyName().IsMatch(key) ? key + Ending : throw new ArgumentException($"'{key}' is no key.", nameof(key));
 
     private static string Wrap(string text) => Account.SumOf(text) + "\n" + text;
 

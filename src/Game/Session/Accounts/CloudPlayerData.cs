@@ -1,17 +1,18 @@
 using Brimvale.Entities;
 using Halcyforge;
+using Halcyforge.Controls.Controller;
 using Halcyforge.Controls.Entities;
 
 namespace Brimvale.Controls;
 
 /// <summary>
-/// Mirrors the kingdom that is played into the player's folder. When the one there was played for longer, the player chooses; what
-/// can't be compared is left alone.
+/// Mirrors the kingdom that is played into the player's folder, where a festival has a place of its own. When the one there is further, or
+/// another one that came from elsewhere, the player chooses; what can't be compared is left alone.
 /// </summary>
 public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudAdapter, ICoroutine, IEngineFocusHelper, ILoginEvents, IWorldEvents
 {
     private const string FileName = "Brimvale-CloudSave";
-    private const string ReplacedFileName = "Brimvale-CloudSave-Replaced";
+    private const string FestivalFileName = "Brimvale-CloudSave-Festival";
     private const float DelayAfterFocus = 2;
 
     private enum Verdict
@@ -22,9 +23,20 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
         /// <summary>Ours may go there.</summary>
         Send,
 
-        /// <summary>The player is asked, or the save there is none of our business.</summary>
-        Leave,
+        /// <summary>The one there is further: the player has to choose.</summary>
+        Further,
+
+        /// <summary>The one there is behind, but it is another kingdom that came from elsewhere: he chooses, too.</summary>
+        Behind,
+
+        /// <summary>The save there can't be compared.</summary>
+        Other,
+
+        /// <summary>A later version of the game has written it.</summary>
+        Newer,
     }
+
+    private string? _furtherHome;
 
     /// <summary>The save in the folder waits for a look at it.</summary>
     public static bool HasServerChange => Current?.Adapter.HasServerChange ?? false;
@@ -35,9 +47,13 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
 
     public float TickTime => 60;
 
-    string INativePluginsCloudAdapter.CurrentFileName => FileName;
+    string INativePluginsCloudAdapter.CurrentFileName => CurrentName;
 
     string? INativePluginsCloudAdapter.CurrentProgress => PlayerData.GetSaveText();
+
+    string[] INativePluginsCloudAdapter.FileNames => GameDataService.PlayerData.IsEventGameFile ? [FestivalFileName, FileName] : [FileName];
+
+    private static string CurrentName => GameDataService.PlayerData.IsEventGameFile ? FestivalFileName : FileName;
 
     private static CloudPlayerData? Current
     {
@@ -55,26 +71,38 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     {
         if (Current is not { } cloud) return;
         cloud.Adapter.HasServerChange = false;
-        if (cloud.Judge() == Verdict.Later) cloud.Adapter.HasServerChange = true;
+        if (Judge() == Verdict.Later) cloud.Adapter.HasServerChange = true;
     }
 
     public static DTO.PlayerData? GetCloudSaveFile() => Current?.Adapter.Load() is { Length: > 0 } text ? Read(text) : null;
 
     /// <summary>Goes on with the save in the folder. The kingdom that it replaces here is kept as a copy.</summary>
-    public static void UseCloudSaveGame()
+    /// <returns>False when it can't be read any more.</returns>
+    /// <exception cref="IOException">It can't be written here. The game goes on as it was.</exception>
+    public static bool UseCloudSaveGame()
     {
-        if (Current?.Adapter.Load() is not { Length: > 0 } text || Read(text) == null) return;
-        Account.Current.Adopt(FileName);
+        if (Current?.Adapter.Load() is not { Length: > 0 } text || Read(text) == null) return false;
+        var name = CurrentName;
         PlayerData.GoOnWith(text);
+        Account.Current.Adopt(name);
+        return true;
     }
 
     /// <summary>Goes on with the save of this computer. The one in the folder is kept there as a copy.</summary>
     public static void UseLocalSaveGame()
     {
         if (Current is not { } cloud) return;
-        Account.Current.SetString(ReplacedFileName, cloud.Adapter.Load());
-        PlayerData.SaveNow();
+        // The folder may take nothing now: he won't be asked again.
+        Account.Current.Decline(CurrentName);
+        PlayerData.TrySaveNow();
         cloud.SaveIntoCloud();
+    }
+
+    /// <summary>The player may go on at another computer at once. Where that one was quicker, he is asked later.</summary>
+    public static void SendNow()
+    {
+        if (!UI.HasLoadedCompletely || Runtime.Current.IsBeside || Current is not { Adapter.IsLoggedIn: true } cloud) return;
+        if ((Account.Current.IsOwn(CurrentName) || cloud.Adapter.Load().Length == 0) && Compare() == Verdict.Send) cloud.SaveIntoCloud();
     }
 
     public override async Task Boot(IReadOnlyList<object> arguments)
@@ -98,6 +126,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     {
         var verdict = Judge();
         if (verdict == Verdict.Send) SaveIntoCloud();
+        else if (verdict != Verdict.Later && SaveHome()) Adapter.Sync(skipTrigger: true);
         return verdict == Verdict.Later;
     }
 
@@ -107,11 +136,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
         Motion.Delay(AnySceneObject, DelayAfterFocus, Start);
     }
 
-    // The player may go on at another computer at once. Where that one was quicker, he is asked later.
-    void IEngineFocusHelper.OnPauseOrQuit()
-    {
-        if (!Runtime.Current.IsBeside && UI.HasLoadedCompletely && Adapter is { IsLoggedIn: true, IsOwn: true }) SaveIntoCloud();
-    }
+    void IEngineFocusHelper.OnPauseOrQuit() => SendNow();
 
     void ILoginEvents.OnLoginComplete() => Start();
 
@@ -127,44 +152,68 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
 
     private void SaveIntoCloud()
     {
+        // What waited for a look has had it.
+        Adapter.HasServerChange = false;
         Adapter.Save();
+        SaveHome();
         Adapter.Sync(skipTrigger: true);
     }
 
-    private Verdict Judge()
+    /// <summary>The kingdom that waits while the player is at a festival may have gone to the folder never yet.</summary>
+    /// <returns>True when it has to be sent.</returns>
+    private bool SaveHome()
     {
-        if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen || Runtime.Current.IsBeside) return Verdict.Later;
-        // The list of names may still be on its way.
-        var text = Adapter.Load();
-        if (text.Length == 0 && !Adapter.Has()) return Verdict.Send;
-        var here = GameDataService.PlayerData;
-        var there = Read(text);
-        // Whoever travels takes his save along. In the same kingdom this computer may have lost what it sent.
-        if (Adapter.IsOwn && there?.KingdomId != here.KingdomId) return Verdict.Send;
-        if (there == null) return LeaveOther();
-        if (GameDataService.GameConfig.GameVersion < there.Version)
+        if (!GameDataService.PlayerData.IsEventGameFile) return false;
+        var there = Account.Current.GetString(FileName);
+        if (there != null && there == _furtherHome) return false;
+        if (SaveFolder.Current.Read(PlayerPrefsService.WorldIdToFile(PrestigeService.GetHome().WorldId)) is not { Length: > 0 } text || text == there || Read(text) is not { } home) return false;
+        // Nobody can be asked from here, but what is replaced there is kept.
+        if (Compare(home, FileName) is not (Verdict.Send or Verdict.Behind))
         {
-            Account.Current.Show(FolderState.Newer);
-            return Verdict.Leave;
+            // He chooses when he is back.
+            _furtherHome = there;
+            return false;
         }
-        if ((there.EventConfig?.Name, there.EventConfig?.KingdomId) != (here.EventConfig?.Name, here.EventConfig?.KingdomId)) return Adapter.IsOwn ? Verdict.Send : LeaveOther();
-        DataService.CalculateActiveTime();
-        if ((TimeSpan)there.ActiveGameTime <= here.ActiveGameTime) return Verdict.Send;
-        UI.OpenPopupCloudSaveSync();
-        return Verdict.Leave;
+        Adapter.Save(FileName, text);
+        return true;
     }
 
-    private static Verdict LeaveOther()
+    private static Verdict Judge()
     {
-        Account.Current.Show(FolderState.Other);
-        return Verdict.Leave;
+        // Who is leaving the kingdom has chosen another save already.
+        if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen || Runtime.Current.IsBeside || EngineFocusHelperController.SuppressEvents) return Verdict.Later;
+        var verdict = Compare();
+        if (verdict is Verdict.Further or Verdict.Behind) UI.OpenPopupCloudSaveSync();
+        else if (verdict != Verdict.Send) Account.Current.Show(verdict == Verdict.Newer ? FolderState.Newer : FolderState.Other);
+        return verdict;
+    }
+
+    private static Verdict Compare()
+    {
+        DataService.CalculateActiveTime();
+        return Compare(GameDataService.PlayerData, CurrentName);
+    }
+
+    private static Verdict Compare(DTO.PlayerData here, string name)
+    {
+        var account = Account.Current;
+        if (account.GetString(name) is not { Length: > 0 } text || account.HasDeclined(name)) return Verdict.Send;
+        var isOwn = account.IsOwn(name);
+        if (Read(text) is not { } there) return isOwn ? Verdict.Send : Verdict.Other;
+        if (GameDataService.GameConfig.GameVersion < there.Version) return Verdict.Newer;
+        // One festival follows the other, but clocks may disagree on which it is.
+        if (here.EventConfig is { } festival && there.EventConfig is { } other && festival.KingdomId != other.KingdomId)
+            return (DateTime)other.StartTime > festival.StartTime ? Verdict.Other : Verdict.Send;
+        if (there.IsFurtherThan(here)) return Verdict.Further;
+        // Whoever travels takes his save along.
+        return isOwn || there.KingdomId == here.KingdomId ? Verdict.Send : Verdict.Behind;
     }
 
     private static DTO.PlayerData? Read(string text)
     {
         try
         {
-            return PlayerData.StringToPlayerData(text) is { ActiveGameTime: not null } save ? save : null;
+            return PlayerData.StringToPlayerData(text) is { ActiveGameTime: not null, PlayerWorldCollection.PlayerWorldDatas.Count: > 0 } save ? save : null;
         }
         catch (Exception failure)
         {

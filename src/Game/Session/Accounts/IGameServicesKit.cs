@@ -32,7 +32,8 @@ public interface IGameServicesKit
     /// <summary>What lies under this key was sent from here, and nobody has replaced it since.</summary>
     bool IsOwn(string key);
 
-    void Synchronize();
+    /// <param name="saves">Their keys. The first one must be whole; others wait if they aren't.</param>
+    void Synchronize(params string[] saves);
 
     void ReportScore(string board, long value);
 }

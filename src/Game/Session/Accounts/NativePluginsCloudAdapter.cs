@@ -11,6 +11,9 @@ namespace Brimvale.Entities
 
         string? CurrentProgress { get; }
 
+        /// <summary>The keys of all saves that are mirrored now, the current one first.</summary>
+        string[] FileNames { get; }
+
         /// <summary>The store was read, and nothing of it is missing.</summary>
         /// <returns>True when it has to be looked at again, later.</returns>
         bool OnCloudSyncDone();
@@ -23,14 +26,12 @@ namespace Brimvale.Entities
         /// <summary>A change in the store waits for a look; nothing is sent before.</summary>
         bool HasServerChange { get; set; }
 
-        /// <summary>What lies there was sent from this computer.</summary>
-        bool IsOwn { get; }
-
-        bool Has();
-
         string Load();
 
         void Save();
+
+        /// <summary>Another save than the current one.</summary>
+        void Save(string name, string text);
 
         /// <param name="skipTrigger">Only to send: the owner needn't hear of the end.</param>
         void Sync(bool skipTrigger);
@@ -48,26 +49,26 @@ namespace Brimvale.Controller
 
         public bool HasServerChange { get; set; }
 
-        public bool IsOwn => Account.Kit.IsOwn(Owner.CurrentFileName);
-
         private static string[] Names => (Account.Kit.GetString(Account.NamesKey) ?? "").Split(',');
-
-        public bool Has() => Names.Contains(Owner.CurrentFileName, StringComparer.OrdinalIgnoreCase);
 
         public string Load() => Account.Kit.GetString(Owner.CurrentFileName) ?? "";
 
         public void Save()
         {
-            if (HasServerChange || Owner.CurrentProgress is not { } save) return;
-            var (name, names) = (Owner.CurrentFileName, Names);
+            if (!HasServerChange && Owner.CurrentProgress is { } text) Save(Owner.CurrentFileName, text);
+        }
+
+        public void Save(string name, string text)
+        {
+            var names = Names;
             if (!names.Contains(name)) Account.Kit.SetString(Account.NamesKey, string.Join(',', [.. names, name]));
-            Account.Kit.SetString(name, save);
+            Account.Kit.SetString(name, text);
         }
 
         public void Sync(bool skipTrigger)
         {
             _skipTrigger = skipTrigger;
-            Account.Kit.Synchronize();
+            Account.Kit.Synchronize(Owner.FileNames);
         }
 
         protected override void OnEntityCreated(INativePluginsCloudAdapter entity) => Account.Kit.SynchronizeCompleted += OnSynchronizeComplete;

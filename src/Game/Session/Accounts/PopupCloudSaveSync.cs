@@ -5,8 +5,18 @@ namespace Brimvale;
 /// <summary>Asks which of two saves to go on with, the one here or the one in the player's folder. Neither is lost.</summary>
 public sealed class PopupCloudSaveSync : Popup
 {
-    private readonly SaveCard _here = new("Here", "icons/computer", Hue.Blue, LoadLocalSave);
-    private readonly SaveCard _there = new("Folder", "icons/folder", Hue.Green, LoadCloudSave);
+    /// <summary>It opens by itself, maybe under a finger that taps for gold.</summary>
+    private const float Sleep = 1;
+
+    private readonly SaveCard _here;
+    private readonly SaveCard _there;
+    private readonly LabelBox _kept = Kit.Paragraph("Kept", "", 28, color: Tone.Tan);
+
+    private PopupCloudSaveSync()
+    {
+        _here = new("Here", "icons/computer", Hue.Blue, LoadLocalSave);
+        _there = new("Folder", "icons/folder", Hue.Green, LoadCloudSave);
+    }
 
     public override void Open()
     {
@@ -19,13 +29,39 @@ public sealed class PopupCloudSaveSync : Popup
         var here = GameDataService.PlayerData;
         _here.Show(here, cloud, TimeService.Current.UTCTime);
         _there.Show(cloud, here, cloud.FocusLostTime ?? TimeService.Current.UTCTime);
+        _kept.Text = ContentData.getLabelText("PopupCloudSaveSync_Kept", Runtime.Current.Options.DataFolder, Account.Current.Place);
+        _kept.Color = Tone.Tan;
         base.Open();
         // There is no way around the choice.
         buttonExit!.Active = false;
+        ShowUsable(false);
+        Delay(Sleep, () => ShowUsable(true));
         FirebaseManager.OnPopupOpen(nameof(PopupCloudSaveSync));
     }
 
-    private static void LoadCloudSave() => Controls.CloudPlayerData.UseCloudSaveGame();
+    private void ShowUsable(bool isUsable)
+    {
+        foreach (var button in (ButtonBase[])[_here.Choose, _there.Choose])
+        {
+            if (isUsable) button.SetActive();
+            else button.SetInactive();
+        }
+    }
+
+    private void LoadCloudSave()
+    {
+        try
+        {
+            if (Controls.CloudPlayerData.UseCloudSaveGame()) return;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save from the folder can't be written: {failure.Message}");
+            var folder = Runtime.Current.Options.DataFolder;
+            (_kept.Text, _kept.Color) = (ContentData.getLabelText(SaveTrouble.Explain(failure, folder), folder), Tone.Brown);
+        }
+        ShowUsable(true);
+    }
 
     private static void LoadLocalSave()
     {
@@ -39,7 +75,7 @@ public sealed class PopupCloudSaveSync : Popup
         return Kit.Popup(popup, ContentData.getLabelText("PopupCloudSaveSync_Title"),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupCloudSaveSync_Text"), 36),
             new Row("Saves", popup._here.Root, popup._there.Root) { Spacing = 20, Padding = new Margin(0, 30, 0, 0) },
-            Kit.Paragraph("Kept", ContentData.getLabelText("PopupCloudSaveSync_Kept"), 30, color: Tone.Tan));
+            popup._kept);
     }
 
     private sealed class SaveCard
@@ -59,16 +95,18 @@ public sealed class PopupCloudSaveSync : Popup
                 new Box("Picture", new Ground(hue == Hue.Green ? Hue.Orange : hue), Kit.Icon("Icon", picture, 140)) { Height = 220 },
                 Kit.Text("Title", ContentData.getLabelText($"PopupCloudSaveSync_{name}"), 38, TextAlign.Centre, Tone.Brown),
                 _kingdom, _date, _played.Root, _fields.Root, _crowns.Root,
-                Kit.Button("Choose", hue, ContentData.getLabelText("PopupCloudSaveSync_Choose"), new ButtonCallback(choose)),
+                Kit.Button("Choose", hue, ContentData.getLabelText("PopupCloudSaveSync_Choose"), Choose = new ButtonCallback(choose)),
                 _further)
             { Padding = new Margin(24, 34, 24, 34), Spacing = 12, Grow = 1 };
         }
 
         public Column Root { get; }
 
+        public ButtonCallback Choose { get; }
+
         public void Show(DTO.PlayerData save, DTO.PlayerData other, DateTime date)
         {
-            _further.Active = (TimeSpan)save.ActiveGameTime > other.ActiveGameTime;
+            _further.Active = save.IsFurtherThan(other);
             Root.Get<Image>()!.Picture = _further.Active ? "interface/card-gold" : "interface/card";
             _kingdom.Text = PrestigeService.NameOf(save.EventConfig?.PrestigeConfig ?? PrestigeService.GetPrestige(save.KingdomId) ?? PrestigeService.GetHome());
             _date.Text = Written(date.ToLocalTime(), TimeService.Current.UTCTime.ToLocalTime());

@@ -10,6 +10,9 @@ public sealed partial class PlayerData
     private int _failures;
     private bool _isLoaded;
 
+    /// <summary>Saves where it can. Where not, the player hears of it soon.</summary>
+    public static void TrySaveNow() => Current?.OnPauseOrQuit();
+
     // The process may end right after.
     public void OnPauseOrQuit()
     {
@@ -22,15 +25,14 @@ public sealed partial class PlayerData
     }
 
     /// <summary>Leaves the kingdom for the one of another save. Whatever that one replaces is kept as a copy.</summary>
+    /// <exception cref="IOException">The disk takes nothing more. The game goes on where it is.</exception>
     public static void GoOnWith(string text)
     {
         if (StringToPlayerData(text) is not { } save) return;
         DataService.FinalSave();
         SaveNow();
-        var (saves, file) = (SaveFolder.Current, PlayerPrefsService.WorldIdToFile(save.KingdomId));
-        if (saves.Has(file)) saves.SetAside(file);
-        saves.SetOlderAside(file);
-        SaveNow(file, text);
+        var file = PlayerPrefsService.WorldIdToFile(save.KingdomId);
+        Replace(file, text);
         PlayerPrefsService.CurrentPlayingKingdom = file;
         if (!save.IsEventGameFile) PlayerPrefsService.LastPlayedKingdom = file;
         // The kingdom that is left must not be written over the one that was chosen.

@@ -1,3 +1,5 @@
+using Brimvale.Controller;
+
 namespace Brimvale.Controls;
 
 /// <summary>Which kingdom the game starts with.</summary>
@@ -19,12 +21,24 @@ public sealed partial class PlayerData
         save = AdoptDefaultFile(save) ?? save ?? FindLatestKingdom();
         if (save is not { IsSingleFileVersion: true }) save = ImportOldFiles(content) ?? save;
         if (save is { KingdomId: -1 }) save.KingdomId = save.PrestigeIndex = save.CurrentWorldId;
-        return save;
+        return save == null ? null : PutInPlace(save);
+    }
+
+    /// <summary>A kingdom that lay under another one's name goes on under its own, unless a further one lies there.</summary>
+    private DTO.PlayerData PutInPlace(DTO.PlayerData save)
+    {
+        var found = PlayerPrefsService.CurrentPlayingKingdom;
+        if (GameFilesMigrationHelperController.IsOwnName(found, save)) return save;
+        var own = Writer.Load(PlayerPrefsService.WorldIdToFile(save.KingdomId));
+        Play(save.KingdomId);
+        if (own?.IsFurtherThan(save) != true && !TryWrite(own = save)) return save;
+        Writer.SetAside(found);
+        return own;
     }
 
     private DTO.PlayerData? FindLatestKingdom()
     {
-        for (var id = int.MaxValue; Files.FindLatestKingdom(out id, before: id);)
+        for (var tried = new List<int>(); Files.FindLatestKingdom(out var id, tried); tried.Add(id))
         {
             Play(id);
             if (Writer.Load() is { } save) return save;

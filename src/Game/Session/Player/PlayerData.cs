@@ -43,6 +43,9 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
     /// <param name="data">The text of a save.</param>
     public static void SaveNow(string fileName, string data) => Current?.Writer.SaveNow(fileName, data, triggerEvent: true);
 
+    /// <inheritdoc cref="ISaveGameJSONWriterService.Replace"/>
+    public static void Replace(string fileName, string data) => Current?.Writer.Replace(fileName, data);
+
     /// <inheritdoc cref="ISaveGameJSONWriterService.Load(string)"/>
     public static DTO.PlayerData? Load(string fileName) => Current?.Writer.Load(fileName);
 
@@ -81,8 +84,20 @@ public sealed partial class PlayerData : APIModel, IQueryable, IGameFilesMigrati
     }
 
     private EventCollection? FindEvents() =>
-        Service<IRemoteConfigService>().GetData<EventCollection>(Events)
-        ?? (Runtime.Current.Services.Get<ServiceAddresses>().Documents == null ? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year) : null);
+        ReadEvents() ?? (Runtime.Current.Services.Get<ServiceAddresses>().Documents == null ? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year) : null);
+
+    private EventCollection? ReadEvents()
+    {
+        try
+        {
+            return Service<IRemoteConfigService>().GetData<JsonObject>(Events) is { } document ? EventCollection.Read(document, Data.GameConfig.FormulaCollection) : null;
+        }
+        catch (Exception damage) when (RecordJson.IsDamage(damage))
+        {
+            Log.Warning($"The events from outside can't be read: {damage.Message}");
+            return null;
+        }
+    }
 
     public void OnFocus() { }
 

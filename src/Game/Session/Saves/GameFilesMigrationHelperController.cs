@@ -19,8 +19,9 @@ namespace Brimvale.Entities
         /// <returns>False when the kingdom can't be entered.</returns>
         bool EnsureKingdomWithFallback(int worldId);
 
-        /// <summary>The furthest regular kingdom that has a file, of those before another; -1 when none has.</summary>
-        bool FindLatestKingdom(out int worldId, int before = int.MaxValue);
+        /// <summary>The regular kingdom with a file that was played last; -1 when none has one.</summary>
+        /// <param name="tried">Those that can't be played.</param>
+        bool FindLatestKingdom(out int worldId, IEnumerable<int>? tried = null);
     }
 }
 
@@ -28,8 +29,8 @@ namespace Brimvale.Controller
 {
     public sealed class GameFilesMigrationHelperController : APIController<IGameFilesMigrationHelper>, IGameFilesMigrationHelperService
     {
-        // Above it stand the kingdoms of events.
-        private const int LastKingdom = 9;
+        // Above them stand the kingdoms of events.
+        private static readonly IEnumerable<int> regular = Enumerable.Range(0, 10);
 
         private ISaveGameJSONWriterService Writer => Owner.Services.Get<ISaveGameJSONWriterService>();
 
@@ -43,11 +44,15 @@ namespace Brimvale.Controller
             Writer.SaveNow(file, fallback ?? throw new InvalidDataException("It doesn't come with the game."), triggerEvent: true);
         });
 
-        public bool FindLatestKingdom(out int worldId, int before = int.MaxValue)
+        /// <summary>A regular kingdom's save belongs to it; before the first visit an event's file holds the kingdom that is left.</summary>
+        public static bool IsOwnName(string fileName, PlayerData save) =>
+            save.KingdomId == -1 || PlayerPrefsService.WorldIdToFile(save.KingdomId) == fileName || !regular.Any(id => PlayerPrefsService.WorldIdToFile(id) == fileName);
+
+        public bool FindLatestKingdom(out int worldId, IEnumerable<int>? tried = null)
         {
-            for (worldId = Math.Min(LastKingdom, before - 1); worldId >= 0; worldId--)
-                if (HasKingdomSingle(worldId)) return true;
-            return false;
+            worldId = regular.Except(tried ?? []).Where(HasKingdomSingle)
+                .OrderBy(id => Writer.GetLastPlayed(PlayerPrefsService.WorldIdToFile(id))).ThenBy(id => id).LastOrDefault(-1);
+            return worldId >= 0;
         }
 
         private static bool Write(int worldId, Action<string> write)

@@ -19,6 +19,9 @@ public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWr
     /// <param name="value">The text of a save.</param>
     void SaveNow(string fileName, string value, bool triggerEvent);
 
+    /// <summary>Puts another game in the place of a save, which is kept. It is written first: when that fails, nothing has changed.</summary>
+    void Replace(string fileName, string value);
+
     bool Has(string fileName);
 
     /// <summary>The kingdom that is played.</summary>
@@ -29,6 +32,9 @@ public interface ISaveGameJSONWriterService : IAPIEntityService, ISaveGameJSONWr
     /// place; the player is told.
     /// </summary>
     PlayerData? Load(string fileName);
+
+    /// <summary>When the player last left that kingdom, as far as its files tell.</summary>
+    DateTime GetLastPlayed(string fileName);
 
     /// <summary>The kingdom that was loaded can be played: what its save held is worth a copy.</summary>
     void KeepAtStart();

@@ -19,16 +19,19 @@ public sealed partial class SaveGameWriterController
         var text = _saves.Read(fileName);
         // What can be read but never played is damaged, too.
         var isPlayable = PlayerPrefsService.FailedStarts < PlayerPrefsService.MostFailedStarts || fileName != CurrentFile;
-        if (isPlayable && TryRead(text, isWhole: true) is { } whole) return Play(fileName, text, whole);
+        if (isPlayable && TryRead(text, fileName) is { } whole) return Play(fileName, text, whole);
         var doubtful = isPlayable ? TryRead(text) : null;
         if (doubtful?.Version > Version) return Play(fileName, text, doubtful);
-        if ((FindCopy(fileName, text, isWhole: true) ?? (doubtful == null ? FindCopy(fileName, text) : null)) is { } copy)
+        if ((FindCopy(fileName, text, fileName) ?? (doubtful == null ? FindCopy(fileName, text) : null)) is { } copy)
         {
             Restore(fileName, isMissing: text == null, copy.Text, copy.Date);
             return copy.Save;
         }
         return doubtful != null ? Play(fileName, text, doubtful) : GiveUp(fileName);
     }
+
+    public DateTime GetLastPlayed(string fileName) =>
+        _saves.ReadOlder(fileName).Select(copy => copy.Text).Prepend(_saves.Read(fileName)).Max(text => (DateTime)TryRead(text)?.FocusLostTime);
 
     public void KeepAtStart()
     {
@@ -51,16 +54,19 @@ public sealed partial class SaveGameWriterController
         static bool HasAll(PlayerWorldData world) => world is { Battlefield: not null, ParcelDataCollection: not null, QuestDataCollection: not null };
     }
 
-    private static PlayerData? TryRead(string? text, bool isWhole = false)
+    /// <param name="wholeAs">The file whose save it must be, without any hint at damage.</param>
+    private static PlayerData? TryRead(string? text, string? wholeAs = null)
     {
         try
         {
-            return text == null ? null : Read(text, isWhole);
+            if (text == null) return null;
+            var save = Read(text, isWhole: wholeAs != null);
+            return wholeAs == null || GameFilesMigrationHelperController.IsOwnName(wholeAs, save) ? save : null;
         }
         catch (Exception damage) when (RecordJson.IsDamage(damage))
         {
             // The first line names the place; more would be the save's own text.
-            if (!isWhole) Log.Warning($"A save can't be read: {damage.Message.Split('\n')[0]}");
+            if (wholeAs == null) Log.Warning($"A save can't be read: {damage.Message.Split('\n')[0]}");
             return null;
         }
     }
@@ -74,12 +80,12 @@ public sealed partial class SaveGameWriterController
     }
 
     /// <summary>The copy in which the kingdom was played for longest, whatever the clocks said.</summary>
-    private (PlayerData Save, string Text, DateTime Date)? FindCopy(string fileName, string? damaged, bool isWhole = false)
+    private (PlayerData Save, string Text, DateTime Date)? FindCopy(string fileName, string? damaged, string? wholeAs = null)
     {
         var copies =
             from copy in _saves.ReadOlder(fileName)
             where copy.Text != damaged
-            let save = TryRead(copy.Text, isWhole)
+            let save = TryRead(copy.Text, wholeAs)
             where save != null
             orderby save.ActiveGameTime?.timeSpan descending, copy.Date descending
             select (save, copy.Text, copy.Date);

@@ -31,6 +31,8 @@ public sealed partial class SaveGameWriterController : APIController<ISaveGameJS
         if (triggerEvent) Owner.Services.Get<ISaveGameEventsService>().TriggerGameSaved();
     }
 
+    public void Replace(string fileName, string value) => _saves.Replace(fileName, value);
+
     public bool Has(string fileName) => _saves.Has(fileName);
 
     public bool Delete(string fileName)

@@ -56,11 +56,21 @@ public sealed class SharedFolderTests : IDisposable
         game.Wait(5);
     }
 
+    private static void Travel(GameHost game, Action sail)
+    {
+        sail();
+        game.Wait(0.1);
+        game.WaitUntil(() => UI.HasLoadedCompletely, "the other kingdom is open");
+        game.Wait(1);
+    }
+
     private static void Choose(GameHost game, string card)
     {
         Assert.IsType<PopupCloudSaveSync>(UI.currentPopup);
+        // It opens under a finger that taps for gold, and is deaf for a moment.
+        game.Wait(1.1);
         game.Tap($"Saves/{card}/Choose");
-        game.WaitUntil(() => UI.HasLoadedCompletely && !UI.IsAnyPopupOpen, "the game goes on");
+        game.WaitUntil(() => UI.HasLoadedCompletely && UI.currentPopup is not PopupCloudSaveSync, "the game goes on");
         game.Wait(5);
     }
 
@@ -86,11 +96,111 @@ public sealed class SharedFolderTests : IDisposable
         {
             Choose(game, "Here");
             Assert.Equal(112, DataService.data.superCash);
-            Assert.Contains("\"superCash\": 222", File.ReadAllText(CloudFile.Replace("CloudSave", "CloudSave-Replaced")));
+            Assert.Contains("\"superCash\": 222", File.ReadAllText(Assert.Single(Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave replaced *"))));
             Assert.Contains("\"superCash\": 112", File.ReadAllText(CloudFile));
         });
-        Assert.NotEmpty(Directory.GetFiles(Path.Combine(_place, "laptop"), "Brimvale-Kingdom-0 *.json"));
+        Assert.NotEmpty(Directory.GetFiles(Path.Combine(_place, "laptop"), "Brimvale-Kingdom-0 replaced *.json"));
     }
+
+    [Fact]
+    public void A_festival_leaves_the_kingdom_in_the_folder()
+    {
+        _clock = new(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
+        Play("desk", game =>
+        {
+            Reign(game, 111, 3);
+            DataService.data.superCash = 112;
+            Travel(game, EventService.PlayEvent);
+            Reign(game, 113, 3);
+            Assert.Equal(FolderState.Saved, Account.Current.State);
+        });
+        // The desk is never seen again.
+        Play("laptop", game =>
+        {
+            Choose(game, "Folder");
+            Assert.Equal((0, false, 112), (GameDataService.PlayerData.KingdomId, EventService.IsPlayingEvent, (int)DataService.data.superCash));
+            Travel(game, EventService.PlayEvent);
+            Assert.Equal(2, Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave*.txt").Count(file => !Path.GetFileName(file).Contains(' ')));
+        });
+    }
+
+    [Fact]
+    public void A_festival_that_an_older_version_left_in_the_kingdoms_place_gives_way()
+    {
+        _clock = new(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
+        Play("desk", game =>
+        {
+            Reign(game, 111, 1);
+            Travel(game, EventService.PlayEvent);
+            Reign(game, 112, 1.2);
+            File.Move(CloudFile.Replace("CloudSave", "CloudSave-Festival"), CloudFile, overwrite: true);
+            File.WriteAllText(CloudFile.Replace("Brimvale-CloudSave", Account.NamesKey), Account.SumOf(",Brimvale-CloudSave") + "\n,Brimvale-CloudSave");
+        });
+        Play("laptop", game =>
+        {
+            Choose(game, "Here");
+            Assert.Contains("\"KingdomId\": 0", File.ReadAllText(CloudFile));
+            Assert.Single(Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave replaced *"));
+        });
+    }
+
+    [Fact]
+    public void The_later_kingdom_is_further_than_the_longer_played_one()
+    {
+        Play("laptop", game => Reign(game, 111, 1));
+        Play("desk", game =>
+        {
+            Choose(game, "Here");
+            Travel(game, PrestigeService.GoNextPrestige);
+            Reign(game, 222, 1);
+        });
+        Play("laptop", game =>
+        {
+            Assert.IsType<PopupCloudSaveSync>(UI.currentPopup);
+            GameDataService.PlayerData.ActiveGameTime = TimeSpan.FromHours(9);
+            UI.OpenPopupCloudSaveSync();
+            Assert.Equal((false, true), (game.Shows("Here/Further"), game.Shows("Folder/Further")));
+            Choose(game, "Folder");
+            Assert.Equal((1, 222), (GameDataService.PlayerData.KingdomId, (int)DataService.data.superCash));
+        });
+    }
+
+    [Fact]
+    public void A_choice_that_finds_no_room_can_be_made_again()
+    {
+        Play("desk", game => Reign(game, 111, 3));
+        Play("laptop", game =>
+        {
+            // Nothing can be written where a folder lies.
+            var blocked = Directory.CreateDirectory(Path.Combine(_place, "laptop", "Brimvale-Kingdom-0.json.new")).FullName;
+            UI.OpenPopupCloudSaveSync();
+            game.Tap("Saves/Folder/Choose");
+            game.Wait(1.1);
+            Assert.DoesNotContain("allowed", Kept());
+            game.Tap("Saves/Folder/Choose");
+            game.Wait(0.5);
+            Assert.Contains("allowed", Kept());
+            Directory.Delete(blocked);
+            Choose(game, "Folder");
+            Assert.Equal(111, DataService.data.superCash);
+        });
+
+        static string Kept() => Assert.IsType<PopupCloudSaveSync>(UI.currentPopup).Object.WithChildren().First(item => item.Name == "Kept").GetInChildren<TextLabel>()!.Text;
+    }
+
+    [Fact]
+    public void A_damaged_file_holds_the_folder_up_for_an_hour() => Play("desk", game =>
+    {
+        Reign(game, 111, 1);
+        File.WriteAllText(CloudFile, "half of it");
+        Reign(game, 222, 2);
+        Assert.Equal((FolderState.Partial, "half of it"), (Account.Current.State, File.ReadAllText(CloudFile)));
+        game.Away(3700);
+        game.Wait(65);
+        Assert.Equal(FolderState.Saved, Account.Current.State);
+        Assert.Contains("\"superCash\": 222", File.ReadAllText(CloudFile));
+        Assert.Equal("half of it", File.ReadAllText(Assert.Single(Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave replaced *"))));
+    });
 
     [Fact]
     public void Trouble_with_the_folder_is_told_and_replaces_nothing() => Play("desk", game =>
@@ -141,7 +251,7 @@ public sealed class SharedFolderTests : IDisposable
         var other = Directory.CreateDirectory(Path.Combine(_place, "other")).FullName;
         Reign(game, 111, 1.2);
         // The first one is slow to answer.
-        Account.Current.Synchronize();
+        Account.Current.Synchronize("Brimvale-CloudSave");
         Account.Current.SignIn("Robin", 2, other);
         game.Wait(2);
         Assert.Equal(FolderState.Saved, Account.Current.State);
