@@ -49,8 +49,10 @@ public sealed class BattlefieldView : Component
         taunt.Position = new(4.05f, HeightOf(1) + 3.3f);
         var wizard = new SceneObject("WizardPosition") { Position = new(-towers.X, towers.Y) };
         var druid = new SceneObject("DruidPosition") { Position = towers };
+        var view = new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, WizardPosition = wizard, DruidPosition = druid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! };
         return new SceneObject("BattlefieldView",
-            new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, WizardPosition = wizard, DruidPosition = druid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! },
+            view,
+            new TapArea(view),
             knights,
             orks,
             wizard,

@@ -4,6 +4,9 @@ namespace Brimvale;
 
 public sealed partial class Weapon
 {
+    /// <summary>Whoever has struck so often knows how.</summary>
+    private const int Lesson = 10;
+
     /// <summary>Around <see cref="middle"/>, in design pixels.</summary>
     private const float Reach = 120;
     private const float FlySeconds = 0.5f;
@@ -38,7 +41,7 @@ public sealed partial class Weapon
 
     private void Strike()
     {
-        if (!DoNotCountAsTap) _lastTap = Time.Now;
+        if (!DoNotCountAsTap) (_lastTap, _strikes) = (Time.Now, _strikes + 1);
         Controls.Battlefield.HitWithWeapon(tapsPerSecond);
         // A helper also strikes while the player looks elsewhere.
         var isSeen = BattlefieldView.IsSeen(Object);
@@ -91,7 +94,7 @@ public sealed partial class Weapon
     /// <summary>Until the player knows the weapon.</summary>
     private void ShowHand()
     {
-        hand.Active = data is { orkCount: <= 1 } && DataService.data.turorialState == WorldData.TurorialState.ArmyReady;
+        hand.Active = _strikes < Lesson && DataService.data.turorialState == WorldData.TurorialState.ArmyReady;
         if (!hand.Active) return;
         Motion.Cancel(hand);
         hand.Scale = Vector2.One;

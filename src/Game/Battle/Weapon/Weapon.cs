@@ -11,6 +11,7 @@ public sealed partial class Weapon : Component, IPointerTarget
     private WeaponData.State? _saved;
     private bool _isSingleHit;
     private double _lastTap;
+    private int _strikes;
 
     public static Weapon? instance
     {

@@ -21,6 +21,10 @@ internal static class TutorialAims
         _ => 0,
     };
 
+    /// <summary>The collector has just been sent for the first time.</summary>
+    public static bool IsFirstGoldComing =>
+        Data.turorialState == TurorialState.startLevelUpParcel && Collectors.collectorList[0].collectorState != Collector.CollectorState.waiting;
+
     /// <summary>The orks are beaten, and their boss lets the player begin.</summary>
     public static bool BossWaits => BattlePanel.Current.Live() is { IsActive: true };
 

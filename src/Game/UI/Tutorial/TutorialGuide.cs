@@ -21,6 +21,9 @@ public sealed class TutorialGuide : Component
 
     private const double Thinking = 0.5;
 
+    /// <summary>So long the king speaks of a new step before he gives advice.</summary>
+    private const double Reading = 6;
+
     /// <summary>The king tells of a festival for so long; the mark on its button stays.</summary>
     private const double Announcement = 30;
 
@@ -36,6 +39,7 @@ public sealed class TutorialGuide : Component
     private bool _isTold;
     private (Component? Aim, bool IsFar) _aim;
     private bool _leads;
+    private double _begun;
     private double _since;
     private double _lastTouch;
     private double _lastPurchase;
@@ -64,6 +68,9 @@ public sealed class TutorialGuide : Component
     public bool IsTeaching => IsLearning && (Pointer.IsActive || Time.Real < _since);
 
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
+
+    /// <summary>Another hand shows the player how to strike.</summary>
+    private bool IsSwordNew => Time.Real - _begun < Patience && World.instance.weapon.hand.IsActive && CameraDrag.instance.Live() is { SeesBattle: true };
 
     private static bool IsLearning => DataService.data.turorialState < TurorialState.BuyNextTarget;
 
@@ -96,6 +103,7 @@ public sealed class TutorialGuide : Component
             return;
         }
         if (_state != DataService.data.turorialState) Begin();
+        if (Time.Real < _since && TutorialAims.IsFirstGoldComing) _since = Time.Real + Breath;
         var price = TutorialAims.Price is var asked && asked > (double)DataService.data.bankBalance ? asked : 0;
         Think(price);
         _wasCovered = UI.IsAnyPopupOpen;
@@ -126,11 +134,12 @@ public sealed class TutorialGuide : Component
         if (Runtime.Current.Input.WasPressed && Time.Real - _since > ReadingTime) _lastTouch = Time.Real;
         var aim = TutorialAims.Step(canPay);
         if (!_staysPut && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
-        var hesitates = (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
+        // A step's own words come first, and so does the sword.
+        var hesitates = !IsSwordNew && Time.Real - _begun > Reading && (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
         var help = aim == null && hesitates ? _advice : null;
         if (help is { } advice) aim = TutorialAims.PlaceOf(advice);
         else if (hesitates) aim ??= TutorialAims.WayOn;
-        aim ??= TutorialAims.DistantFight;
+        if (_advice == null) aim ??= TutorialAims.DistantFight;
         Pointer.PointAt(aim);
         if (!_isTold || (aim, Pointer.IsFar) != _aim) Tell(price, aim, help);
         _leads = Pointer.Active;
@@ -177,9 +186,10 @@ public sealed class TutorialGuide : Component
             return;
         }
         var text = words ?? Tutorial.GetAside(price) ?? (Pointer is { IsActive: true, IsFar: true } ? ContentData.getLabelText("Guide_Arrow") : _text);
-        if (text == Speaker.Text.Text && _title == Speaker.Title.Text) return;
+        var title = help != null ? ContentData.getLabelText("Guide_Advice") : _title;
+        if (text == Speaker.Text.Text && title == Speaker.Title.Text) return;
         _since = Time.Real;
-        (Speaker.Title.Text, Speaker.Text.Text) = (_title, text);
+        (Speaker.Title.Text, Speaker.Text.Text) = (title, text);
     }
 
     private void CallOver(string? words)
@@ -222,7 +232,8 @@ public sealed class TutorialGuide : Component
     private void Begin()
     {
         _state = DataService.data.turorialState;
-        _since = Time.Real + Breath;
+        _begun = Time.Real;
+        _since = _begun + Breath;
         _staysPut = _wasCovered;
         _nextThought = 0;
     }

@@ -34,6 +34,12 @@ public class BarracksFlowTests
         Assert.True(DataService.data.bankBalance >= 3);
         Assert.Equal(3, Weapon.instance!.tapsPerSecond);
         game.Wait(1);
+
+        // A tap on the orks strikes as well.
+        var gold = DataService.data.bankBalance;
+        game.Tap("BattlefieldView");
+        Assert.True(DataService.data.bankBalance > gold);
+        game.Wait(1);
         Assert.Equal((WeaponData.State.pause, 0), (Weapon.data!.state, (int)Controls.Battlefield.GetBattlefieldState()!.Value.WeaponDPS));
     });
 
