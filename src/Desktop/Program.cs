@@ -15,7 +15,8 @@ catch (FormatException wrong)
 PixelMemory.Prepare();
 // While the window opens.
 GameApp.WarmUp();
-var data = DataFolder.Find(options.Data);
+// A script plays in a kingdom of its own, never in the one of whoever wrote it.
+var data = DataFolder.Find(options.Data ?? (options.Play == null ? null : Directory.CreateTempSubdirectory("brimvale-").FullName));
 // Two games on one folder would overwrite each other's saves.
 using var claim = DataFolder.Claim(data);
 if (options.Link is { } link) DeepLinks.Leave(data, link);

@@ -5,6 +5,8 @@ public sealed class Templates
 {
     private readonly Dictionary<string, Func<SceneObject>> _templates = new(StringComparer.Ordinal);
 
+    public IEnumerable<string> Paths => _templates.Keys;
+
     public void Register(string path, Func<SceneObject> build) => _templates[path] = build;
 
     public bool Has(string path) => _templates.ContainsKey(path);

@@ -1,7 +1,7 @@
 namespace Brimvale.DTO;
 
 /// <summary>All who fight for the kingdom: knights and special fighters.</summary>
-public sealed class KnightsCollection : IAuthored
+public sealed class KnightsCollection
 {
     public List<KnightConfig> Knights { get; set; } = null!;
     /// <summary>A claimed skill multiplies the knight's damage by this.</summary>
@@ -19,11 +19,6 @@ public sealed class KnightsCollection : IAuthored
 
     public List<KnightConfig> GetSpecialFighter(bool isLeft) =>
         Knights.FindAll(knight => knight.IsSpecialFighter && knight.IsSpecialFighterLeft == isLeft);
-
-    void IAuthored.Complete()
-    {
-        for (var i = 0; i < Knights.Count; i++) Knights[i].ID = i;
-    }
 }
 
 public sealed class KnightConfig

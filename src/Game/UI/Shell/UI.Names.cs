@@ -2,12 +2,19 @@ namespace Brimvale;
 
 public sealed partial class UI
 {
-    /// <summary>Names under which play scripts open layers and popups.</summary>
+    /// <summary>Play scripts open layers and popups by their names. Only what has to be told more, or is opened otherwise, stands here by itself.</summary>
     private static void RegisterScreens()
     {
         var screens = Runtime.Current.Services.Get<ScreenDirectory>();
         foreach (var layer in Enum.GetValues<State>())
             if (TemplateOf(layer) != null) screens.Register(layer.ToString(), () => SetState(layer));
+        foreach (var path in Runtime.Current.Services.Get<Templates>().Paths)
+        {
+            // A fighter's rest closes by itself while nobody rests.
+            if (!path.StartsWith(PopupPath, StringComparison.Ordinal) || path == PopupPath + nameof(PopupMagusBooster)) continue;
+            var name = path[PopupPath.Length..];
+            screens.Register(name, () => PopupOf(name).Open());
+        }
         screens.Register(nameof(State.parcelSelectView), () => OpenParcelSelectView(ParcelService.GetParcelSlot(0)!));
         screens.Register(nameof(State.managerSelectView), () => OpenManagerSelectView(ParcelService.GetParcelSlot(0)));
         screens.Register(nameof(State.abholerSelectView), OpenAbholerSelectView);
@@ -15,28 +22,14 @@ public sealed partial class UI
         screens.Register("casernLeft", () => OpenCasern(-1));
         screens.Register("casernRight", () => OpenCasern(1));
         screens.Register("boosts", () => OpenGlobalBoosts(BoosterType.GoldIncome));
-        screens.Register("PopupBooster", OpenBoosterPopup);
-        screens.Register("PopupCollector", OpenCollectorPopup);
-        screens.Register("PopupAbholler", OpenAbhollerPopup);
-        screens.Register("PopupBalloon", OpenBalloonPopup);
-        screens.Register("PopupJoker", OpenJokerPopup);
-        screens.Register("PopupPrison", OpenPrison);
-        screens.Register("PopupPrestigeKey", () => PopupOf<PopupPrestigeKey>().Open());
         screens.Register("PopupPrestige", () => OpenPrestigePopupPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
         screens.Register("PopupUnlockKingdom", () => OpenUnlockKingdomPopup((PrestigeService.GetNext() ?? PrestigeService.GetHome()).WorldId));
         screens.Register("PopupEvent", () => PopupOf<PopupEvent>().Open(EventService.Running ?? GameContent.Balance.GetFestivals(TimeService.Current.UTCTime.Year).Events![^1]));
         screens.Register("Outro", OutroAnimation.Play);
-        screens.Register("PopupStartAnew", () => PopupOf<PopupStartAnew>().Open());
         screens.Register("PopupCloudSaveSync", () => PopupOf<PopupCloudSaveSync>().Open(GameDataService.PlayerData));
-        screens.Register("PopupProfile", OpenProfile);
-        screens.Register("PopupLoginReward", () => PopupOf<PopupLoginReward>().Open());
-        screens.Register("PopupShareWithFriends", OpenShareWithFriends);
         screens.Register("PopupRating", () => OpenRatingPopup(null));
-        screens.Register("PopupFeedback", OpenFeedbackPopup);
         screens.Register("PopupFeedbackCollect", OpenFeedbackCollectPopup);
-        screens.Register("PopupKingdomWon", () => PopupOf<PopupKingdomWon>().Open());
         screens.Register("PopupNotice", () => PopupOf<PopupNotice>().Open(ContentData.getLabelText("Save_Damaged", "Kingdom.json")));
-        screens.Register("ShopBugReport", () => PopupOf<ShopBugReport>().Open());
         screens.Register("PopupTrommler", () =>
         {
             ShopPlayerDataService.OnItemPurchased("TrommlerSupport", true, freePurchase: true);
@@ -45,7 +38,8 @@ public sealed partial class UI
         screens.Register("PopupParcel", () => OpenParcelPopup(World.instance.parcelList[0]));
         screens.Register("PopupManager", () => OpenManagerPopup(World.instance.parcelList[0]));
         screens.Register("PopupRitter", () => OpenRitterPopup(_ => { }, 1));
-        screens.Register("PopupAutoTapper", OpenAutoTapperPopup);
+        screens.Register("UsePopup", () => PopupOf<UsePopup>().Open(SampleCard(), World.instance.parcelList[0], () => { }));
+        screens.Register("SellPopup", () => PopupOf<SellPopup>().Open(SampleCard(), _ => { }));
         screens.Register("PopupAdConfirm", () => OpenAdConfirm(World.instance.Object.GetInChildren<OpenAdButton>()!));
         screens.Register("PopupBackAgain", () =>
         {
@@ -54,5 +48,13 @@ public sealed partial class UI
         });
         screens.Register("PopupChest", () => OpenChestPopup(1000, null, ChestSkin.golden));
         screens.Register("PopupShop", () => OpenShopPopup(_ => { }, new ContextParameter(DailyGift.ProductId), DailyGift.ProductId, true));
+    }
+
+    private static CardFace SampleCard()
+    {
+        var kind = ParcelService.GetNextKind();
+        return new(ContentData.getLabelText(kind.ParcelHeadlineKey), () => CardPortraits.OfField($"{kind.ParcelIcon}"),
+            [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), kind.BestRoll, 1)])
+        { IsUsed = false, IsBought = true, Paid = new(1000, CurrencyType.Gold) };
     }
 }

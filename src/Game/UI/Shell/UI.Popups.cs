@@ -2,7 +2,9 @@ namespace Brimvale;
 
 public sealed partial class UI
 {
-    private readonly Dictionary<Type, Popup> _popups = [];
+    private const string PopupPath = "Popups/";
+
+    private readonly Dictionary<string, Popup> _popups = [];
 
     public enum PopupState
     {
@@ -29,13 +31,15 @@ public sealed partial class UI
     public static bool IsGameFree => instance.Live() is { state: State.game, IsActive: true } && !IsAnyPopupOpen;
 
     /// <summary>A popup, built from its template "Popups/NAME" when it is first needed, hidden until it is opened.</summary>
-    public static T PopupOf<T>() where T : Popup
+    public static T PopupOf<T>() where T : Popup => (T)PopupOf(typeof(T).Name);
+
+    private static Popup PopupOf(string name)
     {
-        var ui = instance.Live() ?? throw new InvalidOperationException($"{typeof(T).Name} needs the main screen.");
-        if (ui._popups.TryGetValue(typeof(T), out var known) && !known.IsDestroyed) return (T)known;
-        var root = Runtime.Current.Scenes.Add(Runtime.Current.Services.Get<Templates>().Create("Popups/" + typeof(T).Name));
-        var popup = root.GetInChildren<T>()!;
-        ui._popups[typeof(T)] = popup;
+        var ui = instance.Live() ?? throw new InvalidOperationException($"{name} needs the main screen.");
+        if (ui._popups.TryGetValue(name, out var known) && !known.IsDestroyed) return known;
+        var root = Runtime.Current.Scenes.Add(Runtime.Current.Services.Get<Templates>().Create(PopupPath + name));
+        var popup = root.GetInChildren<Popup>()!;
+        ui._popups[name] = popup;
         popup.Active = false;
         return popup;
     }

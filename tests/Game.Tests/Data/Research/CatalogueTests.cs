@@ -76,6 +76,7 @@ public class CatalogueTests
     {
         var products = Read<ShopConfig>().BuyableItems.Select(item => item.ProductId).ToHashSet();
 
+        Assert.Distinct(Read<KnightsCollection>().Knights.Select(fighter => fighter.ID));
         Assert.All(Read<KnightsCollection>().GetKnights(), knight => Assert.Contains(knight.ShopId!, products));
     }
 
