@@ -66,6 +66,39 @@ public class SaveRescueTests
     }
 
     [Fact]
+    public void Without_preferences_the_kingdom_that_was_played_last_goes_on()
+    {
+        using var game = new SessionFixture();
+        foreach (var (kingdom, day) in new[] { (0, 3), (1, 1), (4, 2) })
+        {
+            var save = Fresh(kingdom);
+            save.FocusLostTime = GameHost.DefaultStart.UtcDateTime.AddDays(day - 10);
+            game.Put(Kingdom(kingdom), save);
+        }
+        Assert.Equal(0, game.Start().Save.KingdomId);
+    }
+
+    [Fact]
+    public void Another_kingdoms_file_is_no_save_of_this_one()
+    {
+        using var game = new SessionFixture().Start();
+        game.Save.Crowns = 7;
+        Controls.PlayerData.SaveNow();
+        game.Start();
+        var other = Fresh(3);
+        other.PlayerWorldCollection.Add(game.Save.CurrentWorld);
+        game.Put(Kingdom(0), other);
+        // The copy of the right one takes its place.
+        Assert.Equal((0, 7), (game.Start().Save.KingdomId, (int)game.Save.Crowns));
+
+        // Without a copy it goes on under its own name.
+        game.Put(Kingdom(0), other);
+        Directory.Delete(game["Older"], recursive: true);
+        Assert.Equal(3, game.Start().Save.KingdomId);
+        Assert.Equal((Kingdom(3), false), (PlayerPrefsService.CurrentPlayingKingdom, File.Exists(game[Kingdom(0)])));
+    }
+
+    [Fact]
     public void A_missing_save_comes_back_from_the_copy_that_was_played_for_longest()
     {
         using var game = new SessionFixture().Start();

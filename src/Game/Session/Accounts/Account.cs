@@ -151,7 +151,13 @@ public sealed class Account : IGameServicesKit
         string[] keys = [ProfileKey, NamesKey, .. saves];
         var (files, isKnown, place) = (Files, _stored.IsKnown, (_stored.Folder, Profile.Name));
         _changed[ProfileKey] = JsonSerializer.Serialize(Profile);
-        List<AccountFolder.Change> changes = [.. _changed.Where(change => keys.Contains(change.Key)).Select(change => new AccountFolder.Change(change.Key, change.Value, _known.GetValueOrDefault(change.Key)) { CanWait = change.Key == ProfileKey || saves.Skip(1).Contains(change.Key), IsKept = IsForeign(change.Key) })];
+        List<AccountFolder.Change> changes =
+        [
+            .. from change in _changed
+               where keys.Contains(change.Key)
+               select new AccountFolder.Change(change.Key, change.Value, _known.GetValueOrDefault(change.Key))
+               { CanWait = change.Key == ProfileKey || saves.Skip(1).Contains(change.Key), IsKept = IsForeign(change.Key) },
+        ];
         var lost = _stored.Doubtful.Where(file => (Now - file.Value.Since).Duration() >= patience).ToDictionary(file => file.Key, file => file.Value.Sum);
         var found = await Background.Run(() => files.Synchronize(keys, keys.Length - saves.Length + 1, changes, isKnown, lost));
         var state = found.State;
@@ -270,7 +276,7 @@ public sealed class Account : IGameServicesKit
         stored.Profile ??= new();
         stored.Sent ??= [];
         stored.Declined ??= [];
-        stored.Doubtful ??= [];
+        stored.Doubtful = (stored.Doubtful ?? []).Where(file => file.Value != null).ToDictionary();
         stored.Folder ??= "";
         stored.Profile.Friends ??= [];
         if (stored.Profile.Number == 0) (stored.Profile.Number, stored.Profile.Since) = (RandomNumberGenerator.GetInt32(1, InviteCode.Numbers), Now);

@@ -141,6 +141,8 @@ public sealed class JourneyTests : IDisposable
         game.Wait(0.5);
         game.Tap("PopupStartAnew/Panel/Content/Confirm");
         WaitForArrival(game, 0);
+        // The first journey's kingdom is kept.
+        Assert.Single(Directory.GetFiles(_folder, "Brimvale-Kingdom-0 replaced *"));
         Assert.Equal([(0, false)], Player.PrestigeDataCollection.PrestigeDatas.Select(kingdom => (kingdom.WorldId, kingdom.HasPlayed)));
     });
 
