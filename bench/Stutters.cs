@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brimvale.Desktop;
+using SDL;
 
 namespace Brimvale.Bench;
 
@@ -34,6 +35,9 @@ internal sealed class Stutters : IDisposable
     {
         using var visit = new Stutters();
         visit.Play("first picture", 1);
+        // Nobody hears this device, but it wants its sound all the same.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
+        using var speakers = Speakers.Open(visit._app.Runtime.Services.Get<Mixer>());
         _ = Task.Run(CodeWarmUp.Run);
         visit.Play("start page", 100);
         while (!UI.HasLoadedCompletely) visit.Play("kingdom appears", 1);

@@ -4,9 +4,10 @@ using static SDL.SDL3;
 namespace Brimvale.Desktop;
 
 /// <summary>Feeds the mixer's sound to the device, a little ahead of time. Without a device the game stays silent.</summary>
-internal sealed unsafe class Speakers : IDisposable
+public sealed unsafe class Speakers : IDisposable
 {
     private const int Block = 512;
+    private const int Nap = 50;
     private const int Ahead = 3 * Block * 2 * sizeof(float);
 
     private readonly SDL_AudioStream* _stream;
@@ -36,11 +37,13 @@ internal sealed unsafe class Speakers : IDisposable
         var block = new float[Block * 2];
         while (!_ended)
         {
-            if (SDL_GetAudioStreamQueued(_stream) > Ahead)
+            var queued = SDL_GetAudioStreamQueued(_stream);
+            if (queued > Ahead || (mixer.IsAsleep && queued > 0))
             {
                 Thread.Sleep(4);
                 continue;
             }
+            if (mixer.IsAsleep) Rest(mixer);
             mixer.Render(block);
             fixed (float* samples = block)
             {
@@ -48,6 +51,14 @@ internal sealed unsafe class Speakers : IDisposable
                 if (!SDL_PutAudioStreamData(_stream, (nint)samples, block.Length * sizeof(float))) return;
             }
         }
+    }
+
+    /// <summary>While the window is in the background neither device nor thread has anything to do.</summary>
+    private void Rest(Mixer mixer)
+    {
+        SDL_PauseAudioStreamDevice(_stream);
+        while (!_ended && mixer.Paused) Thread.Sleep(Nap);
+        SDL_ResumeAudioStreamDevice(_stream);
     }
 
     public void Dispose()

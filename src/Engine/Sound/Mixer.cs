@@ -39,6 +39,9 @@ public sealed class Mixer(SoundBank bank)
     /// <summary>Stops the time of all sounds, for a window in the background.</summary>
     public bool Paused { get; set; }
 
+    /// <summary>Nothing will be heard until the pause ends. Asked by the thread that renders.</summary>
+    public bool IsAsleep => Paused && _silent;
+
     /// <summary>A source for the first sound of that name. A name without a sound is logged once and stays silent.</summary>
     public SoundSource Source(string name) => Sources(name) is [var first, ..] ? first : new(this, null);
 
@@ -146,11 +149,11 @@ public sealed class Mixer(SoundBank bank)
     /// <summary>A loop that begins while another of the same tempo plays joins it in its bar.</summary>
     private void KeepTime(MixerVoice late)
     {
-        if (late.Clip is not { Samples: { Length: > 0 } samples, Loops: true, Beat: > 0 }) return;
+        if (late.Clip is not { Tape: { Frames: > 0 } tape, Loops: true, Beat: > 0 }) return;
         foreach (var voice in _voices)
             if (voice.Source is not null && voice != late && !voice.Waits && !voice.Ending && voice.Clip.Loops && voice.Clip.Beat == late.Clip.Beat)
             {
-                late.Position = voice.Position % (samples.Length / 2);
+                late.Position = voice.Position / voice.Clip.Tape!.Step * tape.Step % tape.Frames;
                 return;
             }
     }

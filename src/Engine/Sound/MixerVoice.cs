@@ -5,10 +5,10 @@ namespace Brimvale.Engine;
 /// <summary>A sound that is playing. Gains move over a block, so nothing clicks.</summary>
 internal sealed class MixerVoice
 {
-    private const int Patience = Synthesizer.Rate / 10, Rise = Synthesizer.Rate * 3 / 2;
+    private const int Patience = Synthesizer.Rate / 10, Rise = Synthesizer.Rate * 3 / 2, Minute = Synthesizer.Rate * 60;
 
     private float _vary, _gain, _risen;
-    private int _waited;
+    private int _waited, _unheard;
 
     public SoundSource? Source { get; private set; }
     public SoundClip Clip { get; private set; } = null!;
@@ -21,25 +21,26 @@ internal sealed class MixerVoice
     public void Begin(SoundSource source, SoundClip clip, long number, float vary)
     {
         (Source, Clip, Number, _vary) = (source, clip, number, vary);
-        (Position, _gain, _risen, _waited) = (0, 0, 1, 0);
+        (Position, _gain, _risen, _waited, _unheard) = (0, 0, 1, 0, 0);
         (Waits, Ending, Paused) = (true, false, false);
+        clip.Voices++;
     }
 
     public void Mix(Span<float> block, float busGain)
     {
-        if (Clip.Samples is not { } samples)
+        if (Clip.Tape is not { } tape)
         {
-            // Asked for here, not at the start: without a device nobody needs them.
-            Clip.Prepare();
+            // Asked for here, not at the start: without a device nobody needs them, nor music that runs along unheard.
+            if (!Clip.IsMusic || Source!.Volume * busGain > 0) Clip.Prepare();
             _waited += block.Length / 2;
             _risen = 0;
-            if (Ending) Source = null;
+            if (Ending) End();
             return;
         }
         // An effect whose samples came late would no longer fit what is seen.
-        if (samples.Length == 0 || (_waited > Patience && !Clip.Loops))
+        if (tape.Frames == 0 || (_waited > Patience && !Clip.Loops && !Clip.IsRare))
         {
-            Source = null;
+            End();
             return;
         }
         // Music that was still being made steals in.
@@ -50,12 +51,25 @@ internal sealed class MixerVoice
         var from = _gain;
         _gain = target;
         if (Paused && from == 0 && !Ending) return;
-        double step = Source!.Pitch * (1 + _vary * Clip.Vary);
-        if (from == 0 && target == 0) Position += step * (block.Length / 2);
-        else Add(block, samples, step, from, (target - from) / (block.Length / 2));
-        var frames = samples.Length / 2;
-        if (Clip.Loops) Position %= frames;
-        if (Position >= frames || (Ending && _gain == 0)) Source = null;
+        double step = tape.Step * Source!.Pitch * (1 + _vary * Clip.Vary);
+        _unheard = from == 0 && target == 0 ? _unheard + block.Length / 2 : 0;
+        if (_unheard > 0) Position += step * (block.Length / 2);
+        else Add(block, tape.Samples, step, from, (target - from) / (block.Length / 2));
+        if (Clip.Loops) Position %= tape.Frames;
+        if (Clip.IsMusic && _unheard > Minute)
+        {
+            // A tune takes as much memory as all other sounds together. When it is heard again it begins anew.
+            Clip.Forget();
+            (Position, Waits, _unheard) = (0, true, 0);
+        }
+        if (Position < tape.Frames && !(Ending && _gain == 0)) return;
+        End();
+    }
+
+    private void End()
+    {
+        Source = null;
+        if (--Clip.Voices == 0 && Clip is { IsRare: true, IsMusic: false }) Clip.Forget();
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -71,11 +85,13 @@ internal sealed class MixerVoice
                 if (!Clip.Loops) break;
                 position -= frames;
             }
-            int at = (int)position, next = at + 1 < frames ? at + 1 : Clip.Loops ? 0 : at;
+            int at = (int)position, before = Place(at - 1), next = Place(at + 1), after = Place(at + 2);
             float share = (float)(position - at), level = gain * scale;
-            block[i] += level * float.Lerp(samples[2 * at], samples[2 * next], share);
-            block[i + 1] += level * float.Lerp(samples[2 * at + 1], samples[2 * next + 1], share);
+            block[i] += level * Tape.Between(samples[2 * before], samples[2 * at], samples[2 * next], samples[2 * after], share);
+            block[i + 1] += level * Tape.Between(samples[2 * before + 1], samples[2 * at + 1], samples[2 * next + 1], samples[2 * after + 1], share);
         }
         Position = position;
+
+        int Place(int frame) => (uint)frame < (uint)frames ? frame : Clip.Loops ? (frame + frames) % frames : Math.Clamp(frame, 0, frames - 1);
     }
 }

@@ -1,6 +1,6 @@
 namespace Brimvale.Engine;
 
-/// <summary>Turns a recipe into samples: left and right in turn, 48,000 pairs a second. The same recipe always gives the same samples.</summary>
+/// <summary>Turns a recipe into samples, at first 48,000 pairs a second. The same recipe always gives the same samples.</summary>
 internal static class Synthesizer
 {
     public const int Rate = 48000;
@@ -8,24 +8,27 @@ internal static class Synthesizer
     /// <summary>Samples that a beat takes, or a second when the recipe has no tempo.</summary>
     public static int Beat(SoundRecipe recipe) => recipe.Tempo > 0 ? (int)Math.Round(60 * Rate / recipe.Tempo) : Rate;
 
-    public static short[] Make(SoundRecipe recipe)
+    public static Tape Make(SoundRecipe recipe)
     {
-        var dry = Play(recipe);
+        var scores = Array.ConvertAll(recipe.Parts, part => Score.Read(part, recipe.Beats));
+        using var scratch = new Scratch(2 * CountFrames(recipe, scores));
+        var dry = scratch.Samples;
+        for (var i = 0; i < scores.Length; i++)
+            Play(recipe, i, scores[i].Notes, scores[i].Length, dry);
         var room = new Room(recipe);
         if (recipe.Loop)
         {
             // The end of a loop still sounds in the room when it begins anew.
             var tail = Math.Min(dry.Length, 2 * (int)(Rate * (0.1f + Room.Tail(recipe))));
-            room.Pass(dry.AsSpan(^tail..), []);
+            room.Pass(dry[^tail..], []);
         }
         room.Pass(dry, dry);
         return Level(dry, recipe);
     }
 
-    private static float[] Play(SoundRecipe recipe)
+    private static int CountFrames(SoundRecipe recipe, (List<Note> Notes, double Length)[] scores)
     {
         var beat = Beat(recipe);
-        var scores = Array.ConvertAll(recipe.Parts, part => Score.Read(part, recipe.Beats));
         double end = 0, length = 0;
         for (var i = 0; i < scores.Length; i++)
         {
@@ -35,19 +38,16 @@ internal static class Synthesizer
                 length = Math.Max(length, (part.At + note.At) * beat + part.Scatter * Rate + NoteMaker.Length(part, note.Length * beat / Rate));
         }
         if (recipe.Loop && end <= 0) throw new FormatException("a loop needs notes with a step");
-        var mix = new float[2 * (recipe.Loop ? (int)Math.Round(end * beat) : (int)(length + Room.Tail(recipe) * Rate) + 1)];
-        for (var i = 0; i < scores.Length; i++)
-            Play(recipe, i, scores[i].Notes, scores[i].Length, mix);
-        return mix;
+        return recipe.Loop ? (int)Math.Round(end * beat) : (int)(length + Room.Tail(recipe) * Rate) + 1;
     }
 
-    private static void Play(SoundRecipe recipe, int number, List<Note> notes, double length, float[] mix)
+    private static void Play(SoundRecipe recipe, int number, List<Note> notes, double length, Span<float> mix)
     {
         var part = recipe.Parts[number];
         int beat = Beat(recipe), frames = mix.Length / 2;
         var noise = new Noise((uint)(number + 1) * 2654435761);
         float angle = (part.Pan + 1) * MathF.PI / 4, left = MathF.Cos(angle), right = MathF.Sin(angle);
-        float[] buffer = [];
+        using var scratch = new Scratch(notes.Select(Count).DefaultIfEmpty().Max());
         foreach (var note in notes)
         {
             var force = note.Force * Dynamics(part, note.At / Math.Max(length, 0.001));
@@ -55,13 +55,13 @@ internal static class Synthesizer
             double stray = part.Scatter * noise.Next();
             if (part.Scatter > 0) force *= 1 + 0.12f * noise.Next();
             var bend = 1 + part.Detune * noise.Next();
-            var count = NoteMaker.Length(part, note.Length * beat / Rate);
-            if (buffer.Length < count) buffer = new float[count];
-            var tone = buffer.AsSpan(0, count);
+            var tone = scratch.Samples[..Count(note)];
             NoteMaker.Make(tone, part, new(note.Pitch.From * bend, note.Pitch.To * bend), force, ref noise);
             var at = (int)Math.Max(0, (part.At + note.At) * beat + stray * Rate);
             Add(tone, mix, at % frames, force * part.Level * left, force * part.Level * right);
         }
+
+        int Count(Note note) => NoteMaker.Length(part, note.Length * beat / Rate);
     }
 
     /// <summary>Beat one is strong, the middle of the bar less, what lies between the beats soft.</summary>
@@ -78,7 +78,7 @@ internal static class Synthesizer
     }
 
     /// <summary>What rings past the end is heard at the beginning: a one-shot sound has room for all of it.</summary>
-    private static void Add(ReadOnlySpan<float> tone, float[] mix, int at, float left, float right)
+    private static void Add(ReadOnlySpan<float> tone, Span<float> mix, int at, float left, float right)
     {
         var place = 2 * at;
         foreach (var sample in tone)
@@ -90,7 +90,7 @@ internal static class Synthesizer
         }
     }
 
-    private static short[] Level(float[] mix, SoundRecipe recipe)
+    private static Tape Level(ReadOnlySpan<float> mix, SoundRecipe recipe)
     {
         var peak = 1e-6f;
         double power = 0;
@@ -104,12 +104,11 @@ internal static class Synthesizer
             : Gain(recipe.Peak) / peak;
         var length = mix.Length;
         if (!recipe.Loop)
-            while (length > 2 && Math.Abs(mix[length - 1]) * gain < 0.0003f && Math.Abs(mix[length - 2]) * gain < 0.0003f)
-                length -= 2;
-        var samples = new short[length];
-        for (var i = 0; i < length; i++)
-            samples[i] = (short)MathF.Round(mix[i] * gain * short.MaxValue);
-        return samples;
+        {
+            while (length > 4 && Math.Abs(mix[length - 1]) * gain < 0.0003f && Math.Abs(mix[length - 2]) * gain < 0.0003f) length -= 2;
+            length -= length % 4;
+        }
+        return Tape.Record(mix[..length], gain);
     }
 
     /// <summary>Decibels as a factor.</summary>

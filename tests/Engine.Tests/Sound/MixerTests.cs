@@ -90,6 +90,20 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_that_nobody_hears_is_forgotten_and_comes_back()
+    {
+        var mixer = Mixer(("music", "Song", """{ "loop": true, "parts": [ { "play": "sine", "notes": "200", "step": 1, "sustain": 1 } ] }"""));
+        var song = mixer.Play("Song");
+        Assert.True(Loudest(mixer) > 0.3f);
+        song.Volume = 0;
+        Render(mixer, 2 * 61 * Engine.Mixer.Rate);
+        Assert.Null(song.Clip!.Tape);
+
+        song.Volume = 1;
+        Assert.True(SpinWait.SpinUntil(() => Loudest(mixer) > 0.3f, TimeSpan.FromMinutes(1)));
+    }
+
+    [Fact]
     public void Missing_and_broken_sounds_are_logged_once_and_silent()
     {
         var entries = new List<string>();

@@ -14,10 +14,10 @@ public class SynthesizerTests
     [InlineData(Instrument.Flute, "D5", 587.33)]
     internal void Instruments_play_in_tune(Instrument instrument, string note, double frequency)
     {
-        var samples = Synthesizer.Make(new SoundRecipe { Parts = [new SoundPart { Play = instrument, Notes = note, Ring = 2 }] });
+        var tape = Synthesizer.Make(new SoundRecipe { Parts = [new SoundPart { Play = instrument, Notes = note, Ring = 2 }] });
 
         // Semitones are 6 % apart; a third of a per cent is where a chord begins to sour.
-        Assert.InRange(Frequency(samples, frequency) / frequency, 0.9967, 1.0033);
+        Assert.InRange(Frequency(tape, frequency) / frequency, 0.9967, 1.0033);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public class SynthesizerTests
             Loop = true,
             Room = 0.3f,
             Parts = [new SoundPart { Play = Instrument.Sine, Notes = "120 - ", Step = 0.4, Sustain = 1, Ring = 0.9f }],
-        });
+        }).Samples;
 
         var within = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
         Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, within);
@@ -58,17 +58,18 @@ public class SynthesizerTests
     }
 
     /// <summary>The strongest frequency near the expected one, in the part after the attack.</summary>
-    private static double Frequency(short[] samples, double near)
+    private static double Frequency(Tape tape, double near)
     {
+        var (from, length, rate) = ((int)(4800 * tape.Step), (int)(48000 * tape.Step), Synthesizer.Rate * tape.Step);
         double best = 0, strongest = 0;
         for (var frequency = near * 0.97; frequency < near * 1.03; frequency *= 1.0005)
         {
             double sine = 0, cosine = 0;
-            for (var i = 4800; i < 52800; i++)
+            for (var i = from; i < from + length; i++)
             {
-                double window = Math.Sin(Math.PI * (i - 4800) / 48000), angle = Math.Tau * frequency * i / Synthesizer.Rate;
-                sine += window * samples[2 * i] * Math.Sin(angle);
-                cosine += window * samples[2 * i] * Math.Cos(angle);
+                double window = Math.Sin(Math.PI * (i - from) / length), angle = Math.Tau * frequency * i / rate;
+                sine += window * tape.Samples[2 * i] * Math.Sin(angle);
+                cosine += window * tape.Samples[2 * i] * Math.Cos(angle);
             }
             var strength = sine * sine + cosine * cosine;
             if (strength > strongest) (strongest, best) = (strength, frequency);
