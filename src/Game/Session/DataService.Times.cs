@@ -54,13 +54,14 @@ public sealed partial class DataService
     /// <summary>The kingdom lives on, but that is no play: in all that is counted the player is away.</summary>
     protected override void OnBeside(bool isBeside)
     {
-        if (!HasData) return;
+        // Whoever has left already only comes back another way.
+        if (!HasData || !Runtime.Current.HasFocus) return;
         if (isBeside)
         {
             FinalSave();
             GameDataService.PlayerData.StartGameTime = null;
         }
-        else if (Runtime.Current.HasFocus)
+        else
         {
             Return(wasAway: false);
         }
@@ -112,11 +113,11 @@ public sealed partial class DataService
             Controls.Battlefield.ApplyIdleFight();
             UI.showWelcomeBack = true;
         }
+        CalculateIdleTime();
+        GameDataService.PlayerData.StartGameTime = isPlayed ? Now : null;
         if (!isPlayed) return;
         StartRoutine(InviteBack());
         UI.OnFocusOwn(true);
-        CalculateIdleTime();
-        GameDataService.PlayerData.StartGameTime = Now;
     }
 
     private static IEnumerator<Wait> InviteBack()

@@ -10,7 +10,11 @@ public sealed class EngineFocusHelperView : APIViewBehaviour<IEngineFocusHelperS
         else Service.TriggerOnPauseOrQuit();
     }
 
-    protected override void OnBeside(bool isBeside) => OnFocus(!isBeside);
+    protected override void OnBeside(bool isBeside)
+    {
+        // Who lost sight of the window has left already.
+        if (Runtime.Current.HasFocus) OnFocus(!isBeside);
+    }
 
     protected override void OnPause(bool isPaused)
     {

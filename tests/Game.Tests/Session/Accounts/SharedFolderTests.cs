@@ -233,6 +233,16 @@ public sealed class SharedFolderTests : IDisposable
     public void Nothing_is_sent_while_nobody_plays() => Play("desk", game =>
     {
         Reign(game, 111, 1);
+        // Some window systems tell late that a hidden window has no keyboard.
+        game.Runtime.SetFocus(false);
+        game.Wait(1);
+        DataService.data.superCash = 110;
+        game.Runtime.SetBeside(true);
+        game.Wait(1);
+        Assert.Contains("\"superCash\": 111", File.ReadAllText(CloudFile));
+        game.Runtime.SetFocus(true);
+        game.Runtime.SetBeside(false);
+
         DataService.data.superCash = 112;
         game.Runtime.SetBeside(true);
         game.Wait(1);
