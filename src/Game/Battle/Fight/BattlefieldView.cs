@@ -52,7 +52,7 @@ public sealed class BattlefieldView : Component
         var view = new BattlefieldView { KnightsGrid = knightsGrid, OrksGrid = orksGrid, WizardPosition = wizard, DruidPosition = druid, Effects = effects, Numbers = numbers, Taunt = taunt.Get<BossTaunt>()! };
         return new SceneObject("BattlefieldView",
             view,
-            new TapArea(view),
+            new TapArea(),
             knights,
             orks,
             wizard,

@@ -24,8 +24,9 @@ public sealed class Introduction : Component
     private const float Pause = 2;
     private const float Width = 330;
 
-    /// <summary>Air between a thing and what is said of it, and between that and the window's edge.</summary>
+    /// <summary>Air between a thing and what is said of it, with room for the icon that rises from a button below, and to the window's edge.</summary>
     private const float Gap = 40;
+    private const float Icon = 34;
     private const float Edge = 20;
 
     private readonly Queue<Newcomer> _waiting = new();
@@ -54,6 +55,8 @@ public sealed class Introduction : Component
             // Not everything is there today: a festival, an offer.
             if (UI.instance.Live()?.Find(thing) is not { IsActive: true } box) continue;
             Parcel.FadeInItem(box, 0);
+            // Its neighbours make room first.
+            yield return Wait.NextFrame;
             var bubble = Speak(thing, box);
             for (var time = 0f; time < Seconds && bubble is { IsDestroyed: false, Active: true } && UI.IsGameFree; time += Time.Delta) yield return Wait.NextFrame;
             bubble.Parent?.Destroy();
@@ -61,16 +64,16 @@ public sealed class Introduction : Component
         }
     }
 
-    /// <summary>Above what stands at the lower edge, below what stands at the upper one, beside the menu.</summary>
+    /// <summary>Above what stands at the lower edge, below what stands at the upper one.</summary>
     private static Column Speak(Newcomer thing, Box box)
     {
         var window = UI.instance!.Display.Area;
         Matrix3x2.Invert(UI.instance.Display.ScreenMatrix, out var toDisplay);
         var middle = Vector2.Transform(new(box.Area.MidX, box.Area.MidY), box.ScreenMatrix * toDisplay);
-        var (isInMenu, isBelow) = (box.GetInParents<UILeftMenu>() != null, middle.Y > window.MidY);
+        var isBelow = middle.Y > window.MidY;
         var left = Math.Clamp(middle.X - Width / 2, window.Left + Edge, window.Right - Edge - Width);
-        var tip = isInMenu ? new(0, 0.5f) : new Vector2((middle.X - left) / Width, isBelow ? 1 : 0);
-        var place = middle + (isInMenu ? new(box.Area.Width / 2 + Gap, 0) : new Vector2(0, (isBelow ? -1 : 1) * (box.Area.Height / 2 + Gap)));
+        var tip = new Vector2((middle.X - left) / Width, isBelow ? 1 : 0);
+        var place = middle + new Vector2(0, isBelow ? -box.Area.Height / 2 - Gap - Icon : box.Area.Height / 2 + Gap);
         var bubble = TipBubble.Build(ContentData.getLabelText($"New_{thing}"), tip);
         bubble.Width = Width;
         UI.instance.Display.Add(new SceneObject("Introduction", bubble) { Position = place });

@@ -27,7 +27,7 @@ public sealed class TutorialGuide : Component
     /// <summary>The king tells of a festival for so long; the mark on its button stays.</summary>
     private const double Announcement = 30;
 
-    /// <summary>Between two lessons: the gold that comes in and the people who hurry are seen before the next one begins.</summary>
+    /// <summary>So long the first gold that comes in and the people who hurry are seen before the next lesson begins.</summary>
     private const double Breath = 2;
 
     private TurorialState? _state;
@@ -233,7 +233,7 @@ public sealed class TutorialGuide : Component
     {
         _state = DataService.data.turorialState;
         _begun = Time.Real;
-        _since = _begun + Breath;
+        _since = _state is TurorialState.startLevelUpParcel or TurorialState.executeImproveLevelUpCollector ? _begun + Breath : _begun;
         _staysPut = _wasCovered;
         _nextThought = 0;
     }
