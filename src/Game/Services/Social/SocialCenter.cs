@@ -96,6 +96,8 @@ public sealed class SocialCenter : LayerBase
     {
         _change = Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200);
         _signIn = Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true });
+        // Above the words of the button.
+        _reward.Position = new Vector2(8, -10);
         _known.Add(_name);
         _known.Add(Kit.Tile("Folder", true, new Box("Icon", new Image("icons/folder"), _saved) { Size = new(92) }, _folder.Growing(), _change));
         _known.Add(_trouble);

@@ -324,4 +324,19 @@ public sealed class SharedFolderTests : IDisposable
             Assert.False(game.Shows("Friends/Alert"));
         });
     }
+
+    [Fact]
+    public void A_name_and_a_coat_of_arms_need_no_folder() => GameHost.Play(game =>
+    {
+        game.Enter();
+        game.Open("socialCenter");
+        UI.OpenProfile();
+        game.Wait(0.5);
+        UI.PopupOf<PopupProfile>().PlayerName.Text = "Robin";
+        game.Tap("Arms2");
+        game.Tap("Done");
+        game.Wait(0.5);
+        Assert.False(UI.IsAnyPopupOpen);
+        Assert.Equal(("Robin", 2, false), (Account.Current.Profile.Name, Account.Current.Profile.Arms, Account.Current.IsAuthenticated));
+    });
 }
