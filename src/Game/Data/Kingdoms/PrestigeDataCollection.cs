@@ -6,7 +6,7 @@ public sealed class PrestigeDataCollection
     public List<PrestigeData> PrestigeDatas { get; set; } = null!;
     public SerializableVersion Version { get; set; }
 
-    public PrestigeData? Get(int id) => PrestigeDatas.Find(kingdom => kingdom.WorldId == id);
+    public PrestigeData? Get(int id) => PrestigeDatas.Find(id, static (kingdom, id) => kingdom.WorldId == id);
 
     public PrestigeData Add(int worldId)
     {
