@@ -66,9 +66,9 @@ internal static class News
     /// <summary>Who or what turns up for the first time.</summary>
     private static IEnumerable<string> Strangers()
     {
-        if (LostChest.Current is { } chest) yield return chest.IsGolden ? "a golden chest" : "a silver chest";
+        if (LostChest.Current is { } chest) yield return $"a {chest.Skin} chest";
         // Between two looks he may have picked it up.
-        if (UI.IsAnyPopupOpen && UI.currentPopup is PopupChest { Chest.Skin: "silver" or "golden" } open) yield return $"a {open.Chest.Skin} chest";
+        if (UI.IsAnyPopupOpen && UI.currentPopup is PopupChest open) yield return $"a {open.Chest.Skin} chest";
         if (Balloon.Current is { IsHere: true }) yield return "balloon";
         if (Joker.Current is { IsHere: true }) yield return "jester";
         if (RobberBand.activeRobberBand.Count > 0) yield return "robber";

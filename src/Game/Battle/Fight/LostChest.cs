@@ -4,21 +4,19 @@ using SkiaSharp;
 namespace Brimvale;
 
 /// <summary>
-/// While the first wave is fought, which takes a new player some minutes, every few orks one loses the chest that he stole. It
-/// belongs to whoever taps it. The second is golden and holds diamonds.
+/// While the first wave is fought, which takes a new player some minutes, now and then an ork loses the chest that he stole. It
+/// belongs to whoever taps it. The first is of wood, the next of silver, the last golden and full of diamonds.
 /// </summary>
 public sealed class LostChest : Component, IPointerTarget
 {
-    private const int Golden = 2;
-
     private static readonly SKRect body = new(-80, -120, 80, 20);
 
-    private int _beaten = -1;
+    private int _count = -1;
     private bool _isLost;
 
     public required SceneObject Picture { get; init; }
 
-    public bool IsGolden { get; private set; }
+    public ChestSkin Skin { get; private set; }
 
     /// <summary>The chest, while it lies there and nothing is more important.</summary>
     public static LostChest? Current => IsFirstWave && Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
@@ -35,8 +33,8 @@ public sealed class LostChest : Component, IPointerTarget
     {
         if (!Picture.Active || UI.pressUIElement || !UI.IsGameFree) return;
         Picture.Active = _isLost = false;
-        if (IsGolden) OwnedChests.Give(new Price(Config.LostChestDiamonds, CurrencyType.Diamonds), ChestSkin.golden);
-        else OwnedChests.Give([Math.Max(Config.LostChestLeastGold, DataService.data.simlpeIdleCash * Config.LostChestSeconds)], ChestSkin.silver);
+        if (Skin == ChestSkin.golden) OwnedChests.Give(new Price(Config.LostChestDiamonds, CurrencyType.Diamonds), Skin);
+        else OwnedChests.Give([Math.Max(Config.LostChestLeastGold, DataService.data.simlpeIdleCash * Config.LostChestSeconds)], Skin);
     }
 
     protected override void OnCreated() => Session.Current.LostChest = this;
@@ -45,15 +43,17 @@ public sealed class LostChest : Component, IPointerTarget
     {
         Picture.Active = _isLost && !Controls.Battlefield.IsBossFighting();
         if (!IsFirstWave) return;
-        var before = _beaten;
-        _beaten = DataService.data.Battlefield.DefeatedOrks;
-        if (before >= 0 && _beaten / Config.LostChestOrks > before / Config.LostChestOrks) Drop();
+        var before = _count;
+        _count = 0;
+        foreach (var orks in Config.LostChestOrks)
+            if (DataService.data.Battlefield.DefeatedOrks >= orks) _count++;
+        if (before >= 0 && _count > before) Drop();
     }
 
     private void Drop()
     {
-        IsGolden = _beaten / Config.LostChestOrks == Golden;
-        Picture.Get<Sprite>()!.Picture = IsGolden ? "world/chest-golden" : "world/chest-silver";
+        Skin = _count == Config.LostChestOrks.Count ? ChestSkin.golden : _count == 1 ? ChestSkin.wood : ChestSkin.silver;
+        Picture.Get<Sprite>()!.Picture = $"world/chest-{Skin}";
         Picture.Active = _isLost = true;
         Motion.Cancel(Picture);
         Picture.Position = new Vector2(0, -260);
@@ -64,7 +64,7 @@ public sealed class LostChest : Component, IPointerTarget
     /// <summary>In the last row, where nobody fights yet and no boss stands.</summary>
     public static SceneObject Build()
     {
-        var picture = new SceneObject("Picture", new Sprite("world/chest-silver")) { Active = false };
+        var picture = new SceneObject("Picture", new Sprite("world/chest-wood")) { Active = false };
         return new SceneObject("LostChest", new LostChest { Picture = picture }, picture) { Position = new(1.1f, BattlefieldView.HeightOf(2) + 0.2f), ChildSpace = Space.Canvas };
     }
 }

@@ -19,8 +19,8 @@ public sealed class RewardConfig
     public Vector2 SilverChestDiamonds { get; set; }
     public double ChestLeastGold { get; set; }
 
-    /// <summary>So many orks are beaten from one lost chest to the next.</summary>
-    public int LostChestOrks { get; set; }
+    /// <summary>After so many beaten orks a chest is lost: each is worth more than the one before, and the last holds diamonds.</summary>
+    public List<int> LostChestOrks { get; set; } = [];
     public double LostChestSeconds { get; set; }
     public double LostChestLeastGold { get; set; }
     public int LostChestDiamonds { get; set; }
