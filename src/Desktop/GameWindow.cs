@@ -35,6 +35,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>No card draws, but the processor.</summary>
     public bool IsDrawnByProcessor => _surface.Gpu == null;
 
+    /// <summary>Owns the system's dialogs, which then stay before it.</summary>
+    internal SDL_Window* Handle => _window;
+
     public void Resize(int width, int height) => SDL_SetWindowSize(_window, width, height);
 
     public float RefreshRate
@@ -186,7 +189,7 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: game.Input.Move(input.motion.x * density, input.motion.y * density); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: game.Input.Wheel(input.wheel.x, input.wheel.y); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: Press(input.key, game.Input); break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT: game.Input.Type(new string((sbyte*)input.text.text)); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: game.Input.Type(Marshal.PtrToStringUTF8((nint)input.text.text)!); break;
         }
     }
 

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Brimvale.Desktop;
 
 /// <summary>Asks the desktop for its dialog, which may answer on any thread and at any time.</summary>
-public sealed unsafe class WindowFolderPicker : FolderPicker
+public sealed unsafe class WindowFolderPicker(GameWindow window) : FolderPicker
 {
     public override bool IsAvailable => true;
 
@@ -13,7 +13,7 @@ public sealed unsafe class WindowFolderPicker : FolderPicker
     {
         var game = SynchronizationContext.Current!;
         var call = GCHandle.Alloc((Action<string>)(folder => game.Post(_ => chosen(folder), null)));
-        SDL_ShowOpenFolderDialog(&OnChosen, GCHandle.ToIntPtr(call), null, (byte*)null, false);
+        SDL_ShowOpenFolderDialog(&OnChosen, GCHandle.ToIntPtr(call), window.Handle, (byte*)null, false);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -22,7 +22,7 @@ public static class WindowGame
             options.Language ?? GameWindow.FindLanguage(),
             ServiceAddresses.Read());
         app.Runtime.Services.Set<Clipboard>(new WindowClipboard());
-        app.Runtime.Services.Set<FolderPicker>(new WindowFolderPicker());
+        app.Runtime.Services.Set<FolderPicker>(new WindowFolderPicker(window));
         app.Runtime.Services.Set<WindowSize>(new OwnWindowSize(window));
         if (options.Developer) DeveloperBuild.Start(app.Runtime);
         app.Runtime.Services.Set(DesktopMessages.OfThisSystem());
@@ -57,6 +57,7 @@ public static class WindowGame
         using var drawer = new SceneDrawer();
         var pace = new FramePace(window.RefreshRate);
         using var end = new EndSignals();
+        using var session = OperatingSystem.IsWindows() ? new SessionEnd() : null;
         while (!game.HasEnded)
         {
             window.ReadEvents(game);

@@ -8,6 +8,11 @@ public sealed class DeviceTime : TimeProvider
 {
     private const int BootTime = 7;
     private const long Nanoseconds = 1_000_000_000;
+    private const string Realtime = "api-ms-win-core-realtime-l1-1-1.dll";
+
+    /// <summary>Older Wines lack this clock. The tick count goes on during sleep as well, in steps that are coarser on Windows itself.</summary>
+    private static readonly bool hasInterruptTime =
+        OperatingSystem.IsWindows() && NativeLibrary.TryLoad(Realtime, out var library) && NativeLibrary.TryGetExport(library, nameof(QueryInterruptTime), out _);
 
     public override long TimestampFrequency { get; } =
         OperatingSystem.IsLinux() ? Nanoseconds
@@ -20,6 +25,7 @@ public sealed class DeviceTime : TimeProvider
         if (OperatingSystem.IsLinux() && clock_gettime(BootTime, out var time) == 0) return time.Seconds * Nanoseconds + time.Nanoseconds;
         if (OperatingSystem.IsWindows())
         {
+            if (!hasInterruptTime) return (long)GetTickCount64() * TimeSpan.TicksPerMillisecond;
             QueryInterruptTime(out var ticks);
             return (long)ticks;
         }
@@ -35,8 +41,11 @@ public sealed class DeviceTime : TimeProvider
     [DllImport("libc")]
     private static extern int clock_gettime(int clock, out UnixTime time);
 
-    [DllImport("api-ms-win-core-realtime-l1-1-1.dll")]
+    [DllImport(Realtime)]
     private static extern void QueryInterruptTime(out ulong ticks);
+
+    [DllImport("kernel32")]
+    private static extern ulong GetTickCount64();
 
     [DllImport("libSystem.dylib")]
     private static extern ulong mach_continuous_time();
