@@ -7,6 +7,9 @@ internal sealed class MixerVoice
 {
     private const int Patience = Synthesizer.Rate / 10, Rise = Synthesizer.Rate * 3 / 2, Minute = Synthesizer.Rate * 60;
 
+    /// <summary>Between two waves a tune fades in for a moment only.</summary>
+    private const float Audible = 0.02f;
+
     private float _vary, _gain, _risen;
     private int _waited, _unheard;
 
@@ -31,7 +34,7 @@ internal sealed class MixerVoice
         if (Clip.Tape is not { } tape)
         {
             // Asked for here, not at the start: without a device nobody needs them, nor music that runs along unheard.
-            if (!Clip.IsMusic || Source!.Volume * busGain > 0) Clip.Prepare();
+            if (!Clip.IsMusic || Source!.Volume * busGain > Audible) Clip.Prepare();
             _waited += block.Length / 2;
             _risen = 0;
             if (Ending) End();
