@@ -93,7 +93,7 @@ public sealed class PopupShop : Popup
         var rest = Kit.Text("Time", "", 40);
         var (text, contents) = (Kit.Paragraph("Text", "", 36), new Row("Contents") { Along = Along.Centre, Spacing = 12 });
         var owned = Kit.Text("Owned", "", 44, TextAlign.Centre, Tone.Green);
-        var note = Kit.Text("GiftNote", ContentData.getLabelText("Shop_GiftNote"), 34, TextAlign.Centre, Tone.Tan);
+        var note = Kit.Text("GiftNote", ContentData.getLabelText("Shop_GiftChoice"), 34, TextAlign.Centre, Tone.Tan);
         var panel = Kit.Panel("Panel", "", Kit.CloseButton(new PopupButtonExit()),
             new Box("Picture", new Ground(Hue.Blue),
                 Kit.Sunlight(520),

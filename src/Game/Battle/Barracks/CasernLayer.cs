@@ -56,7 +56,7 @@ public sealed class CasernLayer : LayerBase
         foreach (var panel in panels) rows.Add(panel.Build());
         var (left, right) = (new SpecialFighterView(World.instance.wizard), new SpecialFighterView(World.instance.druid));
         var frame = Kit.Screen(nameof(CasernLayer), "", Hue.Purple, Kit.CloseButton(new ButtonExitLayer()), rows, skills.Build(), left.Page, right.Page);
-        frame.AddCounters(CurrencyType.Gold, CurrencyType.Crowns);
+        frame.AddCounters(CurrencyType.Gold, CurrencyType.Crowns, CurrencyType.Diamonds);
         CasernLayer layer = null!;
         BarracksTab[] tabs = [Tab("Left", "characters/wizard", -1), Tab("Knights", "characters/knight", 0), Tab("Right", "characters/druid", 1)];
         var choice = LevelUpFactorPanel.Build(factor).At(Anchor.Top);
@@ -124,6 +124,9 @@ public sealed class CasernLayer : LayerBase
     {
         skillPanel.Active = isSkills;
         Foot.Active = !isSkills;
+        // Who learns at once pays with diamonds, heroes cost crowns.
+        Frame.Head.Find($"{CurrencyType.Diamonds}")!.Active = isSkills;
+        Frame.Head.Find($"{CurrencyType.Crowns}")!.Active = !isSkills;
         Rows.Active = !isSkills && _page == 0;
         (LeftTower.Page.Active, RightTower.Page.Active) = (_page < 0, _page > 0);
         Factor.Active = _page == 0;

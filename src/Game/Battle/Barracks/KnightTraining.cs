@@ -59,8 +59,8 @@ public static class KnightTraining
         return Math.Min(sum, double.MaxValue);
     }
 
-    /// <summary>Damage a second as the player sees it.</summary>
-    public static double DamageOf(KnightData knight) => FormulaService.GetKnightDPS(knight, 0) * Boost;
+    /// <summary>Damage a second as the player sees it. Whoever is for hire shows what he will do with his first level.</summary>
+    public static double DamageOf(KnightData knight) => FormulaService.GetKnightDPS(knight, knight.state == KnightData.State.active ? 0 : 1) * Boost;
 
     /// <summary>What so many more levels add to it.</summary>
     public static double GainOf(KnightData knight, int levels) =>

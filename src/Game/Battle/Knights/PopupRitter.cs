@@ -20,12 +20,11 @@ public sealed class PopupRitter : Popup
         Open();
         _callback = callback;
         var knight = KnightService.GetKnightData(ritterID)!;
-        var damage = FormulaService.GetKnightDPS(knight, 0) * KnightService.Strength;
         requestedPrice = knight.FinalPrice;
         Picture.Picture = KnightLooks.PictureOf(ritterID);
         KnightName.Text = ContentData.getLabelText($"Knight_{ritterID}");
         Text.Text = ContentData.getLabelText($"Knight_{ritterID}_Text");
-        Damage.Text = ContentData.getLabelText("PopupRitter_Damage", ToolCollection.GetNumberString(damage));
+        Damage.Text = ContentData.getLabelText("PopupRitter_Damage", ToolCollection.GetNumberString(KnightTraining.DamageOf(knight)));
         BuyButton.Price.Text = ToolCollection.GetNumberString(requestedPrice);
         buttonConfirm?.UpdateValues();
     }

@@ -95,6 +95,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
     {
         FirebaseManager.SetCustomEvent($"Switch_{ReportName}_Activate");
         Use(card);
+        ShowPrices();
         _needsReRender = true;
     }
 

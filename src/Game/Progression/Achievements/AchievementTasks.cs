@@ -33,7 +33,8 @@ public sealed class AchievementTasks : Component
     {
         if (IsDestroyed) return;
         SoundFX.PlaySound("QuestSolved");
-        Refresh();
+        // Whoever comes for his rewards takes them one after the other.
+        Select(_elements.Find(element => element.IsClaimable) ?? Selected);
     });
 
     private void Select(AchievementTaskElement element)

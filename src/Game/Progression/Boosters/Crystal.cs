@@ -58,10 +58,11 @@ public sealed class Crystal(BoosterType type) : Component
         _second = -1;
         Touch.Enabled = Parts.Active = boosters.Count > 0;
         if (boosters.Count == 0) return;
-        Picture.Picture = $"{(_first ?? boosters[0]).BoosterConfig.Icon}";
         Power.SetLabel(_first == null ? "" : PowerText(type));
         // A countdown has the place of the call.
-        var calls = _first is null or { BoosterConfig.IsPermanent: true } && boosters.Exists(booster => !booster.BoosterPlayerData.IsInRunningState);
+        var waiting = _first is null or { BoosterConfig.IsPermanent: true } ? boosters.FindIndex(booster => !booster.BoosterPlayerData.IsInRunningState) : -1;
+        var calls = waiting >= 0;
+        Picture.Picture = $"{(calls ? boosters[waiting] : _first ?? boosters[0]).BoosterConfig.Icon}";
         Rest.Text = calls ? ContentData.getLabelText("Button_loadNewSkill") : "";
         Motion.Cancel(Parts);
         Parts.Scale = Vector2.One;

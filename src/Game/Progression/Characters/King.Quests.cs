@@ -10,8 +10,8 @@ public sealed partial class King
         if (UI.instance.Live() is { state: UI.State.quests })
         {
             if (!HasRewardProcessed) return;
-            Tutorial.OnQuestClaimed();
             HasRewardProcessed = false;
+            Tutorial.OnQuestClaimed();
             SetIdle();
             return;
         }

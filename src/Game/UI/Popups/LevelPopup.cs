@@ -51,6 +51,14 @@ public abstract class LevelPopup : Popup
         _ => default,
     };
 
+    /// <summary>Whoever buys sees his gold; its counter in the kingdom lies behind the popup.</summary>
+    protected override void OnCreated()
+    {
+        var purse = Kit.Counter("Purse", CurrencyType.Gold.Icon(), "", new CurrencyCounter(CurrencyType.Gold));
+        (purse.Anchor, purse.Margin) = (Anchor.TopLeft, new Margin(18, 20, 0, 0));
+        Object.Add(purse);
+    }
+
     /// <summary>After the bar has celebrated a completed segment the next one begins.</summary>
     public void UpdateProgressAfterBooster() => progressBar?.TweenToValue(Percent(Segment), particles: true);
 

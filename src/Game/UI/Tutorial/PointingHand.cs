@@ -73,7 +73,12 @@ public sealed class PointingHand : Component
             _scrolledTo = Aim;
             _place.Y = Math.Clamp(_place.Y, top, bottom);
         }
-        else if (IsFar && CameraScroller.Current.Live()?.FindArrow(isBelow) is { } arrow) _place = Vector2.Transform(new(0, isBelow ? -Grip : Grip), arrow.ScreenMatrix * toCanvas);
+        else if (IsFar && CameraScroller.Current.Live() is { } arrows && arrows.FindArrow(isBelow) is { } arrow)
+        {
+            // Of two arrows it mustn't hide the other.
+            if (arrows.FindArrow(!isBelow) != null) comesFromAbove = !isBelow;
+            _place = Vector2.Transform(new(0, comesFromAbove ? -Grip : Grip), arrow.ScreenMatrix * toCanvas);
+        }
         else if (!IsFar && _place.Y + size.Y > window.Bottom)
         {
             _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);

@@ -79,7 +79,8 @@ public static partial class Tutorial
         var state = World.turorialState;
         if (state == TurorialState.GetReward) King.Current.Live()?.SetAttention();
         if (state == TurorialState.StartUseGlobalBooster) King.Current.Live()?.SetIdle();
-        guide.Say(GetTutorialTitle(state), GetTutorialText(state));
+        var isCalling = King.Current.Live() is { state: King.State.solvedQuest, HasRewardProcessed: true };
+        guide.Say(GetTutorialTitle(state), isCalling ? ContentData.getLabelText("QuestClaimable") : GetTutorialText(state));
     }
 
     /// <summary>What he recommends may have been bought by now, or something cheaper has come up.</summary>

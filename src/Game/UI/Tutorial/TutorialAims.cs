@@ -70,9 +70,10 @@ internal static class TutorialAims
     /// <summary>To the next kingdom, whose key the player has.</summary>
     public static Component? WayOn => PrestigeService.HasKeyForNextPrestige() ? UI.instance!.mapButton.Button : null;
 
-    /// <summary>The first fight, while a player who should strike is too far up to see it.</summary>
-    public static Component? DistantFight =>
-        Data.turorialState == TurorialState.ArmyReady && !BossWaits && CameraDrag.instance.Live() is { SeesBattle: false } ? World.instance.weapon : null;
+    /// <summary>A player who should strike in his first fight is too far up to see it.</summary>
+    public static bool IsFightFar => Data.turorialState == TurorialState.ArmyReady && !BossWaits && CameraDrag.instance.Live() is { SeesBattle: false };
+
+    public static Component? DistantFight => IsFightFar ? World.instance.weapon : null;
 
     /// <summary>What the king says of it; nothing of what a step itself asks for.</summary>
     public static string? WordsOf(Component aim) => aim switch

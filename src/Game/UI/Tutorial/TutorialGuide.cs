@@ -27,7 +27,7 @@ public sealed class TutorialGuide : Component
     /// <summary>The king tells of a festival for so long; the mark on its button stays.</summary>
     private const double Announcement = 30;
 
-    /// <summary>So long the first gold that comes in and the people who hurry are seen before the next lesson begins.</summary>
+    /// <summary>So long the first gold that comes in, the people who hurry and the first boss's fall are seen before the next lesson begins.</summary>
     private const double Breath = 2;
 
     private TurorialState? _state;
@@ -40,6 +40,8 @@ public sealed class TutorialGuide : Component
     private (Component? Aim, bool IsFar) _aim;
     private bool _leads;
     private double _begun;
+    private double _arrived;
+    private bool _seesBattle;
     private double _since;
     private double _lastTouch;
     private double _lastPurchase;
@@ -70,7 +72,10 @@ public sealed class TutorialGuide : Component
     private static bool IsFighting => Tutorial.HasReached(TurorialState.enableArmy);
 
     /// <summary>Another hand shows the player how to strike.</summary>
-    private bool IsSwordNew => Time.Real - _begun < Patience && World.instance.weapon.hand.IsActive && CameraDrag.instance.Live() is { SeesBattle: true };
+    private bool IsSwordNew => Time.Real - _begun < Patience && World.instance.weapon.hand.IsActive && _seesBattle;
+
+    /// <summary>Whoever has just come down to his first orks isn't sent away at once.</summary>
+    private bool HasJustArrived => _state == TurorialState.ArmyReady && _seesBattle && !TutorialAims.BossWaits && Time.Real - _arrived < Hesitation;
 
     private static bool IsLearning => DataService.data.turorialState < TurorialState.BuyNextTarget;
 
@@ -91,7 +96,7 @@ public sealed class TutorialGuide : Component
     }
 
     /// <summary>He is awake again, and repeats what he called over.</summary>
-    public void ShowBubbleSpeech() => King.Current.Live()?.Say(_title.Length > 0 ? "" : _text);
+    public void ShowBubbleSpeech() => King.Current.Live()?.Say(_title.Length > 0 ? "" : _called ?? _text);
 
     public static void HideBubbleSpeech() => King.Current.Live()?.Say("");
 
@@ -103,6 +108,7 @@ public sealed class TutorialGuide : Component
             return;
         }
         if (_state != DataService.data.turorialState) Begin();
+        NoticeArrival();
         if (Time.Real < _since && TutorialAims.IsFirstGoldComing) _since = Time.Real + Breath;
         var price = TutorialAims.Price is var asked && asked > (double)DataService.data.bankBalance ? asked : 0;
         Think(price);
@@ -116,6 +122,13 @@ public sealed class TutorialGuide : Component
         }
         else if (UI.IsGameFree && !(IsLearning && Time.Real < _since)) Lead(price);
         else Rest(_leads || IsLearning ? TutorialAims.InLayer(UI.Layer<LayerBase>(), _advice) : null);
+    }
+
+    private void NoticeArrival()
+    {
+        var seesBattle = CameraDrag.instance.Live() is { SeesBattle: true };
+        if (seesBattle && !_seesBattle) _arrived = Time.Real;
+        _seesBattle = seesBattle;
     }
 
     /// <summary>Something covers the kingdom; in a layer the hand may go on.</summary>
@@ -135,16 +148,17 @@ public sealed class TutorialGuide : Component
         var aim = TutorialAims.Step(canPay);
         if (!_staysPut && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
         // A step's own words come first, and so does the sword.
-        var hesitates = !IsSwordNew && Time.Real - _begun > Reading && (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
+        var hesitates = !IsSwordNew && !HasJustArrived && Time.Real - _begun > Reading && (!canPay || Time.Real - _lastPurchase > Hesitation) && !Controls.Battlefield.IsBossFighting() && _state != TurorialState.BuildNewWheatParcel;
         var help = aim == null && hesitates ? _advice : null;
         if (help is { } advice) aim = TutorialAims.PlaceOf(advice);
         else if (hesitates) aim ??= TutorialAims.WayOn;
-        if (_advice == null) aim ??= TutorialAims.DistantFight;
+        if (hesitates) aim ??= TutorialAims.DistantFight;
         Pointer.PointAt(aim);
         if (!_isTold || (aim, Pointer.IsFar) != _aim) Tell(price, aim, help);
         _leads = Pointer.Active;
         SecondPointer.PointAt(TutorialAims.Second);
-        Light.IsOn = Pointer is { Active: true, IsFar: false } && canPay && _lastTouch < _since && IsLearning && !Controls.Battlefield.IsBossFighting();
+        // It has room for one thing, and the first fight stays to be seen.
+        Light.IsOn = Pointer is { Active: true, IsFar: false } && !SecondPointer.Active && canPay && _lastTouch < _since && IsLearning && _state != TurorialState.ArmyReady;
         if (Light.IsOn) Illuminate(Pointer.Aim!);
         Speak();
     }
@@ -204,8 +218,8 @@ public sealed class TutorialGuide : Component
         }
         else
         {
-            // He calls the player to his reward, and does so again after the news.
-            words = king.state != King.State.solvedQuest ? null : news ?? (_called == null ? null : _text);
+            // He calls the player to his reward while the hand rests.
+            words = king.state == King.State.solvedQuest ? news ?? words ?? _text : null;
         }
         if (words == null || words == _called) return;
         _called = words;
@@ -233,7 +247,7 @@ public sealed class TutorialGuide : Component
     {
         _state = DataService.data.turorialState;
         _begun = Time.Real;
-        _since = _state is TurorialState.startLevelUpParcel or TurorialState.executeImproveLevelUpCollector ? _begun + Breath : _begun;
+        _since = _state is TurorialState.startLevelUpParcel or TurorialState.executeImproveLevelUpCollector or TurorialState.ExpandButton ? _begun + Breath : _begun;
         _staysPut = _wasCovered;
         _nextThought = 0;
     }
@@ -252,7 +266,9 @@ public sealed class TutorialGuide : Component
     private void Speak()
     {
         var isBusy = IsFighting && _lastTouch >= _since && Time.Real - _lastTouch <= Patience;
-        if (_title.Length > 0 && !isBusy && Speaker.FindRoom(Pointer.Active ? ToCanvas(Pointer.Place) : null) is { } isAbove) Speaker.Come(isAbove);
+        // Up at the fields he has nothing to say of the fight unless the hand leads there.
+        var isAway = TutorialAims.IsFightFar && !Pointer.Active;
+        if (_title.Length > 0 && !isBusy && !isAway && Speaker.FindRoom(Pointer.Active ? ToCanvas(Pointer.Place) : null) is { } isAbove) Speaker.Come(isAbove);
         else Speaker.Go();
     }
 
