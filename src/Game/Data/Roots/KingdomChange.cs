@@ -112,6 +112,8 @@ public static class KingdomChange
     private static void CarryOver(this PlayerWorldData world, PlayerWorldData left, bool keepFighters)
     {
         world.superCash = left.superCash;
+        // He needn't be led there again.
+        world.firstShopClicked |= left.firstShopClicked;
         world.QuestDataCollection.LastQuestItem = left.QuestDataCollection.LastQuestItem;
         if (keepFighters && left.MagusDataCollection is { } fighters) world.MagusDataCollection = fighters.Clone();
     }

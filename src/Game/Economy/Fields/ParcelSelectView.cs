@@ -80,8 +80,9 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     {
         var kind = ParcelService.GetNextKind();
         var (first, later) = Field.GetIncomeWith(kind.BestRoll);
+        var now = Rate(Field.CashPerSecondTotal());
         return (ContentData.getLabelText($"Buy_{kind.ParcelResource}"),
-            ContentData.getLabelText("ParcelSelectView_New_Text", Rate(Field.CashPerSecondTotal()), Rate(first), Rate(later)));
+            later == first ? ContentData.getLabelText("ParcelSelectView_New_First", now, Rate(first)) : ContentData.getLabelText("ParcelSelectView_New_Text", now, Rate(first), Rate(later)));
     }
 
     private static string Rate(double income) => ToolCollection.GetRateString(income);

@@ -26,9 +26,9 @@ public static partial class ToolCollection
             : string.Concat(digits.AsSpan(0, leading), ".", decimals, unit);
     }
 
-    /// <summary>For what may grow by less than one: small amounts keep their decimals.</summary>
+    /// <summary>For what may grow by less than one: small amounts keep their decimals, which the language writes.</summary>
     public static string GetRateString(double amount) =>
-        Math.Abs(amount) >= 100 ? GetNumberString(amount) : amount.ToString(Math.Abs(amount) < 10 ? "0.##" : "0.#", CultureInfo.InvariantCulture);
+        Math.Abs(amount) >= 100 ? GetNumberString(amount) : GetDecimalString(amount, Math.Abs(amount) < 10 ? "0.##" : "0.#");
 
     /// <summary>Factors, seconds and parts of a hundred as the language writes them: 2.5 or 2,5.</summary>
     public static string GetDecimalString(double value, string format = "0.##") => value.ToString(format, ContentData.Numbers);

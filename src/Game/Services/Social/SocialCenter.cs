@@ -41,8 +41,9 @@ public sealed class SocialCenter : LayerBase
 
     protected override void OnFrame()
     {
-        // Friends may have come while the dialog for their codes was open.
+        // Friends may have come while the dialog for their codes was open, and the welcome may have been taken.
         if (Controls.BrimvalePlayer.InvitedFriends is var friends && _bar.Value != Share(friends)) ShowFriends(friends);
+        _reward.Active = !Account.Current.Profile.HasLoginReward;
     }
 
     private static float Share(int friends) => Math.Clamp(friends, 0, MostFriends) / (float)MostFriends;
@@ -54,7 +55,6 @@ public sealed class SocialCenter : LayerBase
         (_known.Active, _unknown.Active) = (isKnown, !isKnown);
         _arms.Find("Picture")!.Get<Image>()!.Picture = isKnown ? $"icons/arms-{account.Profile.Arms}" : "icons/arms-unknown";
         _name.Text = account.Profile.Name;
-        _reward.Active = !account.Profile.HasLoginReward;
         (isKnown ? _change : _signIn).Add(_reward);
         var isTrouble = account.State > FolderState.Saved;
         _folder.Text = ContentData.getLabelText(!account.IsAuthenticated ? "Folder_Unused" : account.State switch { FolderState.None or FolderState.Saving => "Folder_Saving", FolderState.Saved => "Folder_Saved", FolderState.Missing => "Folder_Missing", _ => "Folder_NotSaved" });
@@ -64,8 +64,10 @@ public sealed class SocialCenter : LayerBase
         if (isTrouble) _trouble.Text = ContentData.getLabelText($"Folder_{account.State}_Text", account.Folder);
         ShowFriends(Controls.BrimvalePlayer.InvitedFriends);
         _landowner.Show();
-        if (account.State != FolderState.Saved) return;
-        if (!account.Profile.HasLoginReward) UI.OpenLoginReward();
+        var isSaved = account.State == FolderState.Saved;
+        // A folder may know that he has had it on another computer.
+        if (isKnown && !account.Profile.HasLoginReward && (isSaved || !account.IsAuthenticated)) UI.OpenLoginReward();
+        if (!isSaved) return;
         ShowScores();
     }
 
@@ -95,7 +97,7 @@ public sealed class SocialCenter : LayerBase
     private ScreenFrame BuildTree()
     {
         _change = Kit.Button("Change", Hue.Blue, ContentData.getLabelText("Folder_Change"), new ButtonCallback(SignIn) { StaysEnabled = true }).Sized(200);
-        _signIn = Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Settings_Login"), new ButtonCallback(SignIn) { StaysEnabled = true });
+        _signIn = Kit.Button("SignIn", Hue.Green, ContentData.getLabelText("Profile_Choose"), new ButtonCallback(SignIn) { StaysEnabled = true });
         // Above the words of the button.
         _reward.Position = new Vector2(8, -10);
         _known.Add(_name);

@@ -29,9 +29,10 @@ public sealed class PopupProfile : Popup
         else if (folder.Length > 0 && (!Path.IsPathFullyQualified(folder) || !Directory.Exists(folder))) Alert.SetAlert(ContentData.getLabelText("Folder_Missing"));
         else
         {
+            // The welcome opens as soon as he is known.
+            Exit();
             if (folder.Length == 0) Account.Current.Introduce(name, _chosen);
             else Account.Current.SignIn(name, _chosen, folder);
-            Exit();
         }
     }
 

@@ -19,12 +19,10 @@ public sealed partial class UI
     public static void OpenShop()
     {
         if (!HasFreeHands) return;
+        // What the player sees already needs no introduction, and the shop is about to cover it.
+        if (!DataService.data.firstShopClicked) Introduction.Begin(Newcomer.Research, Newcomer.Map, Newcomer.Awards);
         SetState(State.shop);
-        if (!DataService.data.firstShopClicked)
-        {
-            Introduction.Begin(Newcomer.Research, Newcomer.Map, Newcomer.Awards);
-            UnlockUIFull();
-        }
+        if (!DataService.data.firstShopClicked) UnlockUIFull();
         DataService.data.firstShopClicked = true;
     }
 

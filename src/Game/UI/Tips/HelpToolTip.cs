@@ -67,7 +67,7 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
     /// <summary>What the tip is about, the place on it that the bubble points to, and where the bubble has its point.</summary>
     private (SceneObject Thing, Vector2 Place, Vector2 Tip)? Aim() => tip switch
     {
-        HelpToolTipFieldOutputConfig { ParcelId: var id } when ParcelService.GetParcel(id) is { } field => (field.Object, new(-246, -96), new(0, 0.6f)),
+        HelpToolTipFieldOutputConfig { ParcelId: var id } when ParcelService.GetParcel(id) is { } field => (field.Object, new(-246, -96), new(0, 0.8f)),
         HelpToolTipFieldLevelUpConfig { ParcelId: var id } when ParcelService.GetParcel(id) is { } field => (field.Object, new(290, -116), new(1, 0.6f)),
         HelpToolTipBuyKnightsConfig when BattleField.instance.Live()?.buttonCasern.Live() is { } barracks => (barracks.Object, new(64, 0), new(0, 0.6f)),
         HelpToolTipBuySpecialFighterConfig { SpecialFighter: var fighter } when World.Exists =>

@@ -67,6 +67,8 @@ public sealed class PointingHand : Component
         var list = Aim.Object.GetInParents<ScrollArea>();
         IsFar = (isBelow || _place.Y < top) && (list != null || !HitTest.IsInterface(Aim.Object));
         var comesFromAbove = IsFar && isBelow;
+        // Whoever has scrolled on in a list isn't shown something else there.
+        Object.Alpha = IsFar && list != null ? 0 : 1;
         if (IsFar && list != null)
         {
             if (_scrolledTo != Aim) list.GlideTo(list.Offset + _place.Y - window.MidY);

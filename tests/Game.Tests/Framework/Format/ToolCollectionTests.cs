@@ -4,6 +4,9 @@ namespace Brimvale.Tests;
 
 public class ToolCollectionTests
 {
+    /// <summary>No language but the one that a test loads.</summary>
+    public ToolCollectionTests() => Device.Begin();
+
     [Theory]
     [InlineData("999", "999")]
     [InlineData("1005", "1k")]
@@ -84,6 +87,16 @@ public class ToolCollectionTests
                 ToolCollection.TimespanToShortString(time), ToolCollection.TimespanToSuperShortString(time), ToolCollection.ToReadableString(time),
                 ToolCollection.ToReadableStringLong(time), ToolCollection.TimespanToString(time), CustomUtils.SetTimeString((int)time.TotalSeconds),
             ]);
+    }
+
+    [Fact]
+    public void Writes_decimals_and_units_as_the_language_does()
+    {
+        using var game = new TestRuntime();
+        game.Runtime.Services.Set(new GameLanguage("de"));
+        ContentData.loadData();
+        Assert.Equal(["1,71", "4.70k", "11 Tg", "0 s"],
+            [ToolCollection.GetRateString(1.714), ToolCollection.GetRateString(4700), ToolCollection.TimespanToSuperShortString(TimeSpan.FromDays(11)), ToolCollection.ToReadableStringLong(TimeSpan.Zero)]);
     }
 
     [Fact]

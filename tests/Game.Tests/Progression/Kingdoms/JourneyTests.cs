@@ -54,6 +54,12 @@ public sealed class JourneyTests : IDisposable
 
             TakeCrowns(game);
             Assert.Equal(15, Player.Crowns);
+            // What he has seen stays where it is.
+            game.Tap("BottomBar/Buttons/Shop");
+            game.Wait(0.5);
+            game.Key("Escape");
+            game.Wait(0.5);
+            Assert.True(UI.instance!.mapButton.Active);
             game.Open("map");
             game.Wait(0.5);
             Assert.Equal((false, true, false), (game.Shows("Islands/Brimvale/Here"), game.Shows("Islands/Frostfell/Here"), game.Shows("Islands/Sunmere/Here")));

@@ -326,7 +326,7 @@ public sealed class SharedFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_name_and_a_coat_of_arms_need_no_folder() => GameHost.Play(game =>
+    public void A_name_and_a_coat_of_arms_need_no_folder_and_are_rewarded_once() => GameHost.Play(game =>
     {
         game.Enter();
         game.Open("socialCenter");
@@ -336,7 +336,16 @@ public sealed class SharedFolderTests : IDisposable
         game.Tap("Arms2");
         game.Tap("Done");
         game.Wait(0.5);
-        Assert.False(UI.IsAnyPopupOpen);
         Assert.Equal(("Robin", 2, false), (Account.Current.Profile.Name, Account.Current.Profile.Arms, Account.Current.IsAuthenticated));
+        var diamonds = DataService.data.superCash;
+        game.Tap("PopupLoginReward/Panel/Content/Take");
+        game.Wait(0.5);
+        Assert.Equal(PopupLoginReward.DiaReward, (int)(DataService.data.superCash - diamonds));
+
+        UI.OpenProfile();
+        game.Wait(0.5);
+        game.Tap("Done");
+        game.Wait(0.5);
+        Assert.False(UI.IsAnyPopupOpen);
     });
 }
