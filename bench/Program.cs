@@ -4,7 +4,7 @@ using Brimvale.Bots;
 using Brimvale.Desktop;
 using SDL;
 
-FreedMemory.Prepare();
+PixelMemory.Prepare();
 // For the games that this process starts; its own windows take the hint below.
 Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
 Environment.SetEnvironmentVariable("SDL_AUDIODRIVER", "dummy");

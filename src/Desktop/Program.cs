@@ -12,7 +12,7 @@ catch (FormatException wrong)
     return 2;
 }
 
-FreedMemory.Prepare();
+PixelMemory.Prepare();
 // While the window opens.
 GameApp.WarmUp();
 // A script plays in a kingdom of its own, never in the one of whoever wrote it.

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Brimvale.Desktop;
 
-/// <summary>Lets the memory of pictures and screens that are gone go back to the system, which would else stay with the process.</summary>
-public static partial class FreedMemory
+/// <summary>Lets the memory of pictures that are gone go back to the system. Some Linux systems would keep it for the process.</summary>
+public static partial class PixelMemory
 {
     private const int MapThreshold = -3;
     private const int Arenas = -8;
@@ -18,19 +18,12 @@ public static partial class FreedMemory
     /// <summary>What is smaller lies between other things, and is given back so often.</summary>
     private static readonly TimeSpan often = TimeSpan.FromSeconds(20);
 
-    /// <summary>So much is made anew before objects are looked through for what is gone. In play that takes minutes.</summary>
-    private const long Garbage = 16 << 20;
-
-    private static readonly Timer giving = new(static _ => GiveBack());
-
-    private static bool _trims;
-    private static long _made;
+    private static readonly Timer giving = new(static _ => _ = malloc_trim(0));
 
     /// <summary>Before the first picture is made.</summary>
     public static void Prepare()
     {
         SKGraphics.SetFontCacheCountLimit(TextSizes);
-        giving.Change(often, often);
         if (!OperatingSystem.IsLinux()) return;
         try
         {
@@ -38,7 +31,7 @@ public static partial class FreedMemory
             _ = mallopt(Arenas, 2);
             // Fails here where the library doesn't know it.
             _ = malloc_trim(0);
-            _trims = true;
+            giving.Change(often, often);
         }
         catch (EntryPointNotFoundException)
         {
@@ -47,16 +40,6 @@ public static partial class FreedMemory
         catch (DllNotFoundException)
         {
         }
-    }
-
-    private static void GiveBack()
-    {
-        if (_trims) _ = malloc_trim(0);
-        var made = GC.GetTotalAllocatedBytes();
-        if (made - _made < Garbage) return;
-        _made = made;
-        // Beside the game, which goes on.
-        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
     [LibraryImport("libc")]
