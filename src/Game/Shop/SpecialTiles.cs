@@ -45,8 +45,10 @@ public sealed class NextTargetButton() : InAppPurchaseButton("")
 
     protected override bool IsVisible => _target != null && Item != null;
 
-    protected override bool CanPurchase =>
-        _target is { } target && target is not { ItemType: NextTargetType.FieldManager, HasMinimumField: false } && CurrenciesService.CanPurchase(Price);
+    protected override bool CanPurchase => _target != null && !IsFieldMissing && CurrenciesService.CanPurchase(Price);
+
+    /// <summary>The manager of a field that has to be won first.</summary>
+    private bool IsFieldMissing => _target is { ItemType: NextTargetType.FieldManager, HasMinimumField: false };
 
     /// <summary>Knights and the fields' managers have prices of their own.</summary>
     private Price Price => ShopPlayerDataService.GetBuyableItemConfig(ProductId) is { Price: > 0 } product ? product.BuyPrice : new(_target!.Price, CurrencyType.Gold);
@@ -65,6 +67,11 @@ public sealed class NextTargetButton() : InAppPurchaseButton("")
         base.Boot();
         if (_target == null || Picture is not { Object: Box place }) return;
         Tag.Show(Price);
+        if (IsFieldMissing)
+        {
+            Tag.Button.Active = false;
+            Text?.Text = ContentData.getLabelText("NextTarget_UnlockNextField", DataService.data.ParcelDataCollection.ParcelDatas.Count + 1);
+        }
         // Faces bring their own ground.
         Picture.SticksOut = Kit.IsFace(Picture.Picture);
         place.Margin = Picture.SticksOut ? 0 : 14;

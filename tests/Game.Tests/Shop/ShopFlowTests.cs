@@ -102,6 +102,14 @@ public class ShopFlowTests
             UI.ExitLayer();
             game.Wait(0.5);
         }
+
+        // A field that orks hold has to be won before anybody can manage it.
+        World.Battlefield.knights.ForEach(knight => knight.state = KnightData.State.active);
+        while (NextTargetService.GetNextTarget() is { ItemType: not NextTargetType.FieldManager } helper) ShopPlayerDataService.OnItemPurchased(helper.TargetName, true);
+        game.Open("shop");
+        game.Wait(1);
+        var tile = UI.Layer<Shop>()!.Object.GetInChildren<NextTargetButton>()!;
+        Assert.Equal((false, "Win field 2 back from the orks!"), (tile.Tag.Button.Active, tile.Text!.Text));
     });
 
     [Fact]

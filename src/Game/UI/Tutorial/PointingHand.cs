@@ -73,7 +73,6 @@ public sealed class PointingHand : Component
         {
             if (_scrolledTo != Aim) list.GlideTo(list.Offset + _place.Y - window.MidY);
             _scrolledTo = Aim;
-            _place.Y = Math.Clamp(_place.Y, top, bottom);
         }
         else if (IsFar && CameraScroller.Current.Live() is { } arrows && arrows.FindArrow(isBelow) is { } arrow)
         {
