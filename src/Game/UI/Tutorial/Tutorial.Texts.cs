@@ -75,7 +75,8 @@ public static partial class Tutorial
 
     private static void ShowText()
     {
-        if (TutorialGuide.Current.Live() is not { } guide) return;
+        // While he calls the player to a reward, all else can wait.
+        if (TutorialGuide.Current.Live() is not { } guide || King.Current.Live() is { HasRewardProcessed: true }) return;
         var state = World.turorialState;
         if (state == TurorialState.GetReward) King.Current.Live()?.SetAttention();
         if (state == TurorialState.StartUseGlobalBooster) King.Current.Live()?.SetIdle();
@@ -86,7 +87,7 @@ public static partial class Tutorial
     /// <summary>What he recommends may have been bought by now, or something cheaper has come up.</summary>
     internal static void RefreshHint()
     {
-        if (World.turorialState is TurorialState.BuyNextTarget or TurorialState.NextTargetPurchased && King.Current.Live() is { HasRewardProcessed: false }) ShowText();
+        if (World.turorialState is TurorialState.BuyNextTarget or TurorialState.NextTargetPurchased) ShowText();
     }
 
     // ---- the king ----

@@ -9,6 +9,8 @@ public class GuideTests
 {
     private static PlayerWorldData Data => DataService.data;
 
+    private static string Words() => ((LabelBox)King.Current!.Object.Find("Words/Bubble/Text")!).Text;
+
     [Fact]
     public void Who_hesitates_is_shown_what_helps_and_who_buys_is_left_alone() => Kingdom.Play(game =>
     {
@@ -22,6 +24,12 @@ public class GuideTests
         Data.firstShopClicked = true;
         Data.bankBalance = 1000;
         game.WaitUntil(() => hand.Aim == (object)CollectorManager.instance.buttonLevelUp || hand.Aim == (object)field.buttonLevelUp, "the hand helps", 20);
+        // Tapped, the king says it again.
+        game.Wait(1);
+        var words = Words();
+        King.Current!.WakeUp();
+        game.Wait(1);
+        Assert.Equal(words, Words());
 
         // Down at the battle it taps at the arrow that leads there.
         var view = CameraDrag.instance!;
@@ -154,8 +162,16 @@ public class GuideTests
         World.instance.parcelList[0].ActivateManager();
         game.Wait(1);
         Assert.NotEqual("Field 1 needs a manager!", Words());
+    });
 
-        static string Words() => ((LabelBox)King.Current!.Object.Find("Words/Bubble/Text")!).Text;
+    [Fact]
+    public void Nothing_comes_between_the_kings_call_to_a_reward_and_the_player() => Kingdom.Play(game =>
+    {
+        Tutorial.SetTutorialState(WorldData.TurorialState.BuyNextTarget);
+        King.Current!.SetSolvedQuest();
+        Tutorial.SetTutorialState(WorldData.TurorialState.NextTargetPurchased);
+        game.Wait(2);
+        Assert.Equal(ContentData.getLabelText("QuestClaimable"), Words());
     });
 
     [Fact]
