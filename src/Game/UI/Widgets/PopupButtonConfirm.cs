@@ -46,6 +46,13 @@ public sealed class PopupButtonConfirm : ButtonBase
         if (Popup is not { lockConfirmButton: true }) base.SetActive();
     }
 
+    /// <summary>While it only rests, its price isn't marked as too dear.</summary>
+    protected override void ShowUsable(bool isUsable)
+    {
+        base.ShowUsable(isUsable);
+        if (Object is PriceButton button && Popup is { lockConfirmButton: true }) button.Price.Color = Tone.White;
+    }
+
     /// <summary>After the pause that a completed segment makes.</summary>
     public void ReactivateButton()
     {
