@@ -80,8 +80,7 @@ public static partial class Tutorial
         var state = World.turorialState;
         if (state == TurorialState.GetReward) King.Current.Live()?.SetAttention();
         if (state == TurorialState.StartUseGlobalBooster) King.Current.Live()?.SetIdle();
-        var isCalling = King.Current.Live() is { state: King.State.solvedQuest, HasRewardProcessed: true };
-        guide.Say(GetTutorialTitle(state), isCalling ? ContentData.getLabelText("QuestClaimable") : GetTutorialText(state));
+        guide.Say(GetTutorialTitle(state), GetTutorialText(state));
     }
 
     /// <summary>What he recommends may have been bought by now, or something cheaper has come up.</summary>

@@ -134,8 +134,6 @@ public class GuideTests
         game.WaitUntil(() => TutorialGuide.Current!.Pointer.Active, "the hand helps", 20);
         game.Wait(1);
         Assert.NotEqual(ContentData.getLabelText("QuestClaimable"), Words());
-
-        static string Words() => ((LabelBox)King.Current!.Object.Find("Words/Bubble/Text")!).Text;
     });
 
     [Fact]
@@ -167,6 +165,8 @@ public class GuideTests
     [Fact]
     public void Nothing_comes_between_the_kings_call_to_a_reward_and_the_player() => Kingdom.Play(game =>
     {
+        // The hand rests.
+        Data.bankBalance = 1_000_000;
         Tutorial.SetTutorialState(WorldData.TurorialState.BuyNextTarget);
         King.Current!.SetSolvedQuest();
         Tutorial.SetTutorialState(WorldData.TurorialState.NextTargetPurchased);
