@@ -76,6 +76,14 @@ public class ShopFlowTests
         game.Tap("Start/Start");
         game.Wait(0.5);
         Assert.Equal(5, BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true));
+
+        // The next one calls too, while this one runs.
+        UI.currentPopup.Live()?.Exit();
+        if (!UI.IsGameFree) UI.ExitLayer();
+        var crystal = game.Runtime.Scenes.Find<Crystal>()!;
+        ShopPlayerDataService.OnItemPurchased("Booster10x_1h", true, freePurchase: true);
+        game.Wait(0.5);
+        Assert.NotEqual(1, crystal.Parts.Scale.X);
     });
 
     [Fact]

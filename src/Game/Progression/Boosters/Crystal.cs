@@ -59,10 +59,10 @@ public sealed class Crystal(BoosterType type) : Component
         Touch.Enabled = Parts.Active = boosters.Count > 0;
         if (boosters.Count == 0) return;
         Power.SetLabel(_first == null ? "" : PowerText(type));
-        // A countdown has the place of the call.
-        var waiting = _first is null or { BoosterConfig.IsPermanent: true } ? boosters.FindIndex(booster => !booster.BoosterPlayerData.IsInRunningState) : -1;
+        var waiting = boosters.FindIndex(booster => !booster.BoosterPlayerData.IsInRunningState);
         var calls = waiting >= 0;
         Picture.Picture = $"{(calls ? boosters[waiting] : _first ?? boosters[0]).BoosterConfig.Icon}";
+        // A countdown takes the place of the word.
         Rest.Text = calls ? ContentData.getLabelText("Button_loadNewSkill") : "";
         Motion.Cancel(Parts);
         Parts.Scale = Vector2.One;

@@ -57,7 +57,14 @@ public sealed class SocialCenter : LayerBase
         _name.Text = account.Profile.Name;
         (isKnown ? _change : _signIn).Add(_reward);
         var isTrouble = account.State > FolderState.Saved;
-        _folder.Text = ContentData.getLabelText(!account.IsAuthenticated ? "Folder_Unused" : account.State switch { FolderState.None or FolderState.Saving => "Folder_Saving", FolderState.Saved => "Folder_Saved", FolderState.Missing => "Folder_Missing", _ => "Folder_NotSaved" });
+        _folder.Text = ContentData.getLabelText(account.State switch
+        {
+            _ when !account.IsAuthenticated => "Folder_Unused",
+            FolderState.None or FolderState.Saving => "Folder_Saving",
+            FolderState.Saved => "Folder_Saved",
+            FolderState.Missing => "Folder_Missing",
+            _ => "Folder_NotSaved",
+        });
         _folder.Color = isTrouble ? Tone.Brown : account.State == FolderState.Saved ? Tone.Green : Tone.Tan;
         _saved.Active = account.State == FolderState.Saved;
         _trouble.Active = isTrouble;
