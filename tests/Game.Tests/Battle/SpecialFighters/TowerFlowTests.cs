@@ -20,7 +20,9 @@ public class TowerFlowTests
         game.Wait(5);
         Assert.Equal((20, 0), (Math.Round(Tower.TimeLeft.TotalSeconds), Damage));
         BattlePanel.Current!.StartBossfight();
-        game.Wait(8.1);
+        game.Wait(6);
+        game.Away(300);
+        game.Wait(2.1);
         Assert.Equal((12, 50), (Math.Round(Tower.TimeLeft.TotalSeconds), Damage));
         Assert.Equal(("attack", "stunned", "00:12"), (Tower.OwnMagusFigure!.Body.Playing.Name, Battlefield.FindForemostEnemy()!.Figure.Playing.Name, Clock));
         Lose(game);
