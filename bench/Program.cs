@@ -1,4 +1,5 @@
 // dotnet run -c Release --project bench [frame] [start] [stutter] [away] [memory] [hour] [days] [obedient] [damage] [folder] [simulate] [workbench] [NUMBER]: see README.md.
+using System.Diagnostics;
 using Brimvale.Bench;
 using Brimvale.Bots;
 using Brimvale.Desktop;
@@ -16,7 +17,9 @@ if (args is [FirstPicture.Child, var folder])
 var asked = args.Length > 0 ? args : ["stutter", "frame", "start", "away"];
 // Needs a process in which nothing has run yet.
 if (asked.Contains("stutter")) WithoutScreen(() => Stutters.Run());
-if (asked.Contains("memory")) WithoutScreen(() => Stutters.Run(showMemory: true));
+if (asked is ["memory"]) WithoutScreen(() => Stutters.Run(showMemory: true));
+// What else ran here would be counted.
+else if (asked.Contains("memory")) Process.Start("dotnet", [typeof(FirstPicture).Assembly.Location, "memory"]).WaitForExit();
 if (asked.Contains("frame")) WithoutScreen(KingdomFrame.Run);
 if (asked.Contains("start")) FirstPicture.Run();
 if (asked.Contains("away")) LongAbsence.Run();

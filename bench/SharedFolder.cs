@@ -41,6 +41,7 @@ internal static class SharedFolder
         private readonly List<string> _story = [];
         private DateTimeOffset _now = festival;
         private Progress _furthest;
+        private int _crowns;
         private bool _isSpoilt;
         private Action? _mend;
 
@@ -67,7 +68,10 @@ internal static class SharedFolder
                 Directory.Delete(Path.Combine(_place, computers[0]), recursive: true);
                 Visit(computers[0], isWild: false);
                 foreach (var computer in computers)
+                {
                     if (Home(computer) is var home && home.CompareTo(furthest) < 0) Lost.Add($"{computer} has {home} instead of {furthest}");
+                    if (Crowns(computer) is var crowns && crowns < _crowns) Lost.Add($"{computer} has {crowns} crowns of festivals instead of {_crowns}");
+                }
             }
             catch (Exception failure)
             {
@@ -119,6 +123,7 @@ internal static class SharedFolder
             _mend = null;
             var saved = Home(computer);
             if (saved.CompareTo(_furthest) > 0) _furthest = saved;
+            _crowns = Math.Max(_crowns, Crowns(computer));
             // This computer may never be seen again.
             if (!isSent) return;
             var sent = ReadFolder();
@@ -173,8 +178,13 @@ internal static class SharedFolder
         }
 
         /// <summary>The furthest of the regular kingdoms that lie there.</summary>
-        private Progress Home(string computer) => Directory.EnumerateFiles(Path.Combine(_place, computer), "Brimvale-Kingdom-?.json")
-            .Select(file => Progress.Of(RecordJson.Read<PlayerData>(File.ReadAllText(file)))).DefaultIfEmpty().Max();
+        private Progress Home(string computer) => Kingdoms(computer).Select(Progress.Of).DefaultIfEmpty().Max();
+
+        /// <summary>What festivals have brought to the furthest kingdom.</summary>
+        private int Crowns(string computer) => (int)(Kingdoms(computer).MaxBy(Progress.Of)?.FestivalPurses.Sum(purse => (double)purse.Crowns) ?? 0);
+
+        private IEnumerable<PlayerData> Kingdoms(string computer) => Directory.EnumerateFiles(Path.Combine(_place, computer), "Brimvale-Kingdom-?.json")
+            .Select(file => RecordJson.Read<PlayerData>(File.ReadAllText(file)));
 
         private Progress ReadFolder()
         {

@@ -38,7 +38,15 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Owns the system's dialogs, which then stay before it.</summary>
     internal SDL_Window* Handle => _window;
 
-    public void Resize(int width, int height) => SDL_SetWindowSize(_window, width, height);
+    /// <summary>In pixels. A window that fills the screen becomes a free one first.</summary>
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowFullscreen(_window, false);
+        if ((SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0) SDL_RestoreWindow(_window);
+        SDL_SyncWindow(_window);
+        var density = SDL_GetWindowPixelDensity(_window);
+        SDL_SetWindowSize(_window, (int)MathF.Round(width / density), (int)MathF.Round(height / density));
+    }
 
     public float RefreshRate
     {

@@ -61,6 +61,7 @@ public sealed record ProgramOptions
                 var unknown => throw new FormatException($"{unknown} is unknown."),
             };
         }
+        if (options is { Play: null, Clock: not null } or { Play: null, Window: true }) throw new FormatException("--clock and --window need --play.");
         return options;
     }
 

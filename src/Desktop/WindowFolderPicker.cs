@@ -9,10 +9,14 @@ public sealed unsafe class WindowFolderPicker(GameWindow window) : FolderPicker
 {
     public override bool IsAvailable => true;
 
-    public override void Choose(Action<string> chosen)
+    public override void Choose(Action<string> chosen, Action failed)
     {
         var game = SynchronizationContext.Current!;
-        var call = GCHandle.Alloc((Action<string>)(folder => game.Post(_ => chosen(folder), null)));
+        var call = GCHandle.Alloc((Action<string?>)(folder => game.Post(_ =>
+        {
+            if (folder == null) failed();
+            else chosen(folder);
+        }, null)));
         SDL_ShowOpenFolderDialog(&OnChosen, GCHandle.ToIntPtr(call), window.Handle, (byte*)null, false);
     }
 
@@ -20,10 +24,14 @@ public sealed unsafe class WindowFolderPicker(GameWindow window) : FolderPicker
     private static void OnChosen(nint call, byte** folders, int filter)
     {
         var handle = GCHandle.FromIntPtr(call);
-        var chosen = (Action<string>)handle.Target!;
+        var answer = (Action<string?>)handle.Target!;
         handle.Free();
         // No list is an error, an empty one a player who thought better of it.
-        if (folders == null) Log.Warning($"The system has no dialog for folders: {SDL_GetError()}");
-        else if (folders[0] != null && Marshal.PtrToStringUTF8((nint)folders[0]) is { } folder) chosen(folder);
+        if (folders == null)
+        {
+            Log.Warning($"The system has no dialog for folders: {SDL_GetError()}");
+            answer(null);
+        }
+        else if (folders[0] != null && Marshal.PtrToStringUTF8((nint)folders[0]) is { } folder) answer(folder);
     }
 }

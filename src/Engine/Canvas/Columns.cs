@@ -16,7 +16,7 @@ public class Columns(string name, params ReadOnlySpan<ISceneItem?> items) : Colu
     public float Widest { get; init; } = 1032;
 
     /// <summary>From this width on there is another column.</summary>
-    public float Narrowest { get; init; } = 900;
+    public float Narrowest { get; init; } = 980;
 
     /// <summary>So many of the first boxes stand above all columns, in their middle.</summary>
     public int Heads { get; set; }

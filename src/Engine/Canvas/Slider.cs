@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Brimvale.Engine;
 
@@ -15,6 +16,9 @@ public sealed class Slider : Component, IPointerTarget, IDragTarget
     /// <summary>By hand or in code.</summary>
     public event Action<float>? Changed;
 
+    /// <summary>The finger has left it.</summary>
+    public event Action? Released;
+
     public float Value
     {
         get => _value;
@@ -30,9 +34,12 @@ public sealed class Slider : Component, IPointerTarget, IDragTarget
 
     protected internal override void OnCreated() => Show();
 
-    public bool Contains(Vector2 point) => Box!.Area.Contains(point.X, point.Y);
+    /// <summary>Also the half of the knob that stands beside the box at its ends.</summary>
+    public bool Contains(Vector2 point) => SKRect.Inflate(Box!.Area, (Knob?.Width ?? 0) / 2, 0).Contains(point.X, point.Y);
 
     public void OnPointerDown(Vector2 position) => Follow(position);
+
+    public void OnPointerUp(Vector2 position) => Released?.Invoke();
 
     public void OnDrag(Vector2 position, Vector2 step) => Follow(position);
 

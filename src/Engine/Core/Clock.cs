@@ -43,6 +43,9 @@ public static class Time
     /// <summary>Seconds of this frame, whatever the time scale.</summary>
     public static float UnscaledDelta => Runtime.Current.Time.UnscaledDelta;
 
+    /// <summary>Seconds of this frame if somebody plays; none while the game lives on beside his work. For what he shall have time to read.</summary>
+    public static float PlayedDelta => Runtime.Current.IsPlayed ? UnscaledDelta : 0;
+
     /// <inheritdoc cref="Clock.Real"/>
     public static double Real => Runtime.Current.Time.Real;
 

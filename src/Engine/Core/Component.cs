@@ -99,11 +99,11 @@ public abstract class Component : ISceneItem
 
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>The window left the player's sight, and the game stops, or it came back.</summary>
+    /// <summary>The window left everybody's sight, and the game stands still, or it can be seen again and goes on.</summary>
     protected internal virtual void OnFocus(bool hasFocus) { }
 
-    /// <summary>The player turned to another window, and the game lives on beside it, or he came back.</summary>
-    protected internal virtual void OnBeside(bool isBeside) { }
+    /// <summary>The player turned away, whether the game lives on beside his work or stands still, or he is back.</summary>
+    protected internal virtual void OnPlayed(bool isPlayed) { }
 
     /// <summary>The window was minimised or restored.</summary>
     protected internal virtual void OnPause(bool isPaused) { }

@@ -22,9 +22,12 @@ internal sealed class Life
     private readonly CallList _afterFrame = new();
     private readonly CallList _endOfFrame = new();
     private readonly CallList _window = new();
+    private readonly CallList[] _lists;
     private readonly List<Component> _unstarted = [];
     private readonly List<SceneObject> _destroyed = [];
     private readonly List<Component> _removed = [];
+
+    public Life() => _lists = [_frame, _afterFrame, _endOfFrame, _window];
 
     /// <summary>Components that appeared since somebody last looked at the scene.</summary>
     public int Newcomers { get; set; }
@@ -111,7 +114,7 @@ internal sealed class Life
 
     public void Focus(bool hasFocus) => _window.CallAll(hasFocus ? static c => c.OnFocus(true) : static c => c.OnFocus(false));
 
-    public void Beside(bool isBeside) => _window.CallAll(isBeside ? static c => c.OnBeside(true) : static c => c.OnBeside(false));
+    public void Played(bool isPlayed) => _window.CallAll(isPlayed ? static c => c.OnPlayed(true) : static c => c.OnPlayed(false));
 
     public void Pause(bool isPaused) => _window.CallAll(isPaused ? static c => c.OnPause(true) : static c => c.OnPause(false));
 
@@ -129,7 +132,7 @@ internal sealed class Life
             _removed[i].Object.RemoveComponent(_removed[i]);
         }
         _removed.Clear();
-        _window.Purge();
+        foreach (var list in _lists) list.Purge();
     }
 
     private static void Bury(SceneObject place)
@@ -161,7 +164,7 @@ internal sealed class Life
         if (Overrides(type, nameof(Component.OnFrame))) moments |= Moment.Frame;
         if (Overrides(type, nameof(Component.OnAfterFrame))) moments |= Moment.AfterFrame;
         if (Overrides(type, nameof(Component.OnEndOfFrame))) moments |= Moment.EndOfFrame;
-        if (Overrides(type, nameof(Component.OnFocus)) || Overrides(type, nameof(Component.OnBeside))
+        if (Overrides(type, nameof(Component.OnFocus)) || Overrides(type, nameof(Component.OnPlayed))
             || Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit)))
             moments |= Moment.Window;
         return moments;

@@ -126,6 +126,7 @@ public sealed class Runtime : IDisposable
         HasFocus = hasFocus;
         if (!hasFocus) Input.Release();
         Life.Focus(hasFocus);
+        if (!IsBeside) Life.Played(hasFocus);
         _lastTurn = Time.Real;
     }
 
@@ -135,7 +136,7 @@ public sealed class Runtime : IDisposable
         if (IsBeside == isBeside) return;
         if (isBeside) Input.Release();
         else IsBeside = false;
-        Life.Beside(isBeside);
+        if (HasFocus) Life.Played(!isBeside);
         IsBeside = isBeside;
     }
 

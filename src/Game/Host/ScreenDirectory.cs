@@ -12,7 +12,7 @@ public sealed class ScreenDirectory
     public void Open(string name)
     {
         if (!_openers.TryGetValue(name, out var open))
-            throw new ArgumentException($"There is no screen '{name}'; there are: {string.Join(", ", Names)}.", nameof(name));
+            throw new ArgumentException($"There is no screen '{name}'{(UI.instance.Live() == null ? " before the kingdom is there: wait for it" : $"; there are: {string.Join(", ", Names)}")}.");
         open();
     }
 }

@@ -6,5 +6,6 @@ public class FolderPicker
     public virtual bool IsAvailable => false;
 
     /// <param name="chosen">On the game's thread; not at all when the player thinks better of it.</param>
-    public virtual void Choose(Action<string> chosen) { }
+    /// <param name="failed">On the game's thread, when the system has no such dialog.</param>
+    public virtual void Choose(Action<string> chosen, Action failed) { }
 }

@@ -5,13 +5,12 @@ public class WindowSize
 {
     private (int Width, int Height)? _first;
 
-    /// <summary>A part of the size that the game started with.</summary>
-    public void Scale(float part)
-    {
-        var screen = Runtime.Current.Screen;
-        var (width, height) = _first ??= (screen.Width, screen.Height);
-        Set((int)(part * width), (int)(part * height));
-    }
+    /// <summary>How much of the size that it had when somebody first asked.</summary>
+    public float Part => MathF.Min(1, Runtime.Current.Screen.Width / (float)First.Width);
+
+    private (int Width, int Height) First => _first ??= (Runtime.Current.Screen.Width, Runtime.Current.Screen.Height);
+
+    public void Scale(float part) => Set((int)(part * First.Width), (int)(part * First.Height));
 
     protected virtual void Set(int width, int height) => Runtime.Current.Screen.Resize(width, height);
 }

@@ -43,28 +43,42 @@ public sealed partial class DataService
         data.lastSessionDate = data.lastFightSessionDate = played;
     }
 
+    /// <summary>The kingdom stands still while nobody sees it, and makes up for it afterwards.</summary>
     protected override void OnFocus(bool hasFocus)
     {
         if (!HasData) return;
-        if (hasFocus) Return(wasAway: true);
-        else Leave();
-        SoundFX.RestoreVolume();
-    }
-
-    /// <summary>The kingdom lives on, but that is no play: in all that is counted the player is away.</summary>
-    protected override void OnBeside(bool isBeside)
-    {
-        // Whoever has left already only comes back another way.
-        if (!HasData || !Runtime.Current.HasFocus) return;
-        if (isBeside)
+        if (hasFocus)
         {
-            FinalSave();
-            GameDataService.PlayerData.StartGameTime = null;
+            CountAbsence();
+            BoosterService.OnAppFocusGained();
+            Controls.Battlefield.ApplyIdleFight();
+            UI.showWelcomeBack = true;
         }
         else
         {
-            Return(wasAway: false);
+            FinalSave();
+            PauseHelpers();
         }
+        SoundFX.RestoreVolume();
+    }
+
+    /// <summary>Beside other work the kingdom lives on, but that is no play: in all that is counted the player is away.</summary>
+    protected override void OnPlayed(bool isPlayed)
+    {
+        if (!HasData) return;
+        if (!isPlayed)
+        {
+            FinalSave();
+            GameDataService.PlayerData.StartGameTime = null;
+            return;
+        }
+        PushNotificationsService.CancelAllNotification();
+        // What is still being built is announced anew.
+        BoosterService.OnAppFocusGained();
+        CalculateIdleTime();
+        GameDataService.PlayerData.StartGameTime = Now;
+        StartRoutine(InviteBack());
+        UI.OnFocusOwn(true);
     }
 
     protected override void OnPause(bool isPaused)
@@ -93,31 +107,6 @@ public sealed partial class DataService
         PopupNotice.OpenNext();
         OwnedChests.OpenLeft();
         if (Controls.CloudPlayerData.HasServerChange && UI.IsGameFree) Controls.CloudPlayerData.HandleServerChange();
-    }
-
-    private static void Leave()
-    {
-        FinalSave();
-        PauseHelpers();
-    }
-
-    /// <summary>The player finds his window again, or only turns to it.</summary>
-    private void Return(bool wasAway)
-    {
-        var isPlayed = Runtime.Current.IsPlayed;
-        if (wasAway) CountAbsence();
-        if (isPlayed) PushNotificationsService.CancelAllNotification();
-        BoosterService.OnAppFocusGained();
-        if (wasAway)
-        {
-            Controls.Battlefield.ApplyIdleFight();
-            UI.showWelcomeBack = true;
-        }
-        CalculateIdleTime();
-        GameDataService.PlayerData.StartGameTime = isPlayed ? Now : null;
-        if (!isPlayed) return;
-        StartRoutine(InviteBack());
-        UI.OnFocusOwn(true);
     }
 
     private static IEnumerator<Wait> InviteBack()

@@ -33,7 +33,7 @@ public sealed class OfferBanner(Box content) : InAppPurchaseButton(ShopPlayerDat
         if (!Active || Item is not { } item) return;
         var rest = Spans.Between(TimeService.Current.UTCTime, item.OffTime);
         if (rest <= TimeSpan.Zero) Active = false;
-        RestTime.Text = ToolCollection.TimespanToString(rest);
+        RestTime.Text = ToolCollection.TimespanToShortString(rest);
     }
 
     /// <summary>A thing within a package: its picture and how much of it.</summary>

@@ -71,10 +71,10 @@ public sealed class PopupShop : Popup
     {
         while (Spans.Between(TimeService.Current.UTCTime, _item!.OffTime) is var rest && rest > TimeSpan.Zero)
         {
-            Rest.Text = ToolCollection.TimespanToString(rest);
+            Rest.Text = ToolCollection.TimespanToShortString(rest);
             yield return Wait.RealSeconds(1);
         }
-        Exit();
+        CloseItself();
     }
 
     private void ShowContents(List<string> products)

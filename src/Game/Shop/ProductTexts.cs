@@ -12,7 +12,8 @@ public static class ProductTexts
             ["{Capacity}"] = Plain(shop.PermaBoosterCapacity * 100),
             ["{Speed}"] = Plain(shop.PermaBoosterSpeed * 100),
             ["{DPS}"] = Plain(shop.PermaBoosterDPS * 100),
-            ["{factor}"] = Plain(shop.PermaBoosterWelcomeBack),
+            ["{factor}"] = Plain(PopupBackAgain.FilmFactorWith(shop.PermaBoosterWelcomeBack)),
+            ["{UsualFactor}"] = Plain(PopupBackAgain.FilmFactorWith(1)),
         };
         if (productId.EndsWith("frequency", StringComparison.Ordinal))
             texts["{Frequency}"] = Plain(100 - 100 * (productId.Contains("joker", StringComparison.Ordinal) ? shop.PermaBoosterJokerFrequency : shop.PermaBoosterBallonFrequency));
@@ -48,7 +49,7 @@ public static class ProductTexts
         if (BoosterService.GetBoosterByProductId(productId) is { } booster)
         {
             texts["{BoostValue}"] = Plain(booster.BoostPower);
-            texts["{Time}"] = ToolCollection.ToReadableStringLong(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
+            texts["{Time}"] = ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
         }
         if (ShopPlayerDataService.GetBuyableItem(productId) is not { PurchasedValue: > 0 } item) return;
         texts[item.PurchasedCurrency == CurrencyType.Gold ? "{Gold}" : "{Diamonds}"] = Amount(ShopPlayerDataService.GetPurchasedValue(item), item.PurchasedCurrency);

@@ -7,7 +7,8 @@ public sealed class DailyGiftButton() : InAppPurchaseButton(DailyGift.ProductId)
 
     protected override bool CanPurchase => true;
 
-    protected override void OnClick() => Ask([], isFilm: false, () => DailyGift.Take(Shop.Reboot));
+    /// <summary>The tile says all there is to say: nobody is asked again.</summary>
+    protected override void OnClick() => DailyGift.Take(Shop.Reboot);
 }
 
 /// <summary>Diamonds for a film.</summary>

@@ -45,6 +45,8 @@ public sealed class WidgetTests : IDisposable
     public void Sliders_follow_the_finger_and_toggles_tell_of_touches_only()
     {
         var slider = new Slider { Knob = new Box("Knob") { Size = new(10, 10) } };
+        var released = 0f;
+        slider.Released += () => released = slider.Value;
         var image = new Image("");
         var toggle = new Toggle { Image = image, OnPicture = "interface/toggle-on", OffPicture = "interface/toggle-off" };
         var told = new List<bool>();
@@ -52,7 +54,7 @@ public sealed class WidgetTests : IDisposable
         Show(new Column("Column", new Box("Slider", slider, slider.Knob) { Size = new(800, 100) }, new Box("Toggle", image, toggle) { Size = new(100, 100) }));
 
         Tap(540 + 200, 910);
-        Assert.Equal(0.75f, slider.Value);
+        Assert.Equal((0.75f, 0.75f), (slider.Value, released));
         Wait(0.1f);
         Assert.Equal(200, slider.Knob.LocalMatrix.M31, 5f);
 

@@ -77,7 +77,7 @@ internal sealed class Witness(List<string> heard, string name = "") : Component
 
     protected internal override void OnFocus(bool hasFocus) => heard.Add(name + (hasFocus ? "focus" : "blur"));
 
-    protected internal override void OnBeside(bool isBeside) => heard.Add(name + (isBeside ? "beside" : "back"));
+    protected internal override void OnPlayed(bool isPlayed) => heard.Add(name + (isPlayed ? "back" : "left"));
 
     protected internal override void OnPause(bool isPaused) => heard.Add(name + (isPaused ? "pause" : "resume"));
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brimvale.Engine;
 using Xunit;
 
@@ -20,6 +21,28 @@ public class LifeTests
         Assert.Null(item.Live());
         engine.Turn();
         Assert.Equal(["created", "enabled", "started", "frame", "disabled", "enabled", "frame", "disabled", "destroyed"], heard);
+    }
+
+    /// <summary>A whole screen hangs on each component.</summary>
+    [Fact]
+    public void Nobody_keeps_what_was_destroyed()
+    {
+        using var engine = new EngineFixture();
+        var gone = Visit(engine);
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+        GC.KeepAlive(engine);
+
+        // Of its own, or the stack would keep it.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Visit(EngineFixture engine)
+        {
+            var item = engine.Add(new Witness([])).Object;
+            engine.Turn();
+            item.Destroy();
+            engine.Turn();
+            return new WeakReference(item);
+        }
     }
 
     [Fact]
@@ -92,7 +115,7 @@ public class LifeTests
         engine.Runtime.SetFocus(true);
         engine.Runtime.SetPause(false);
         engine.Turn();
-        Assert.Equal(["blur", "pause", "resume", "focus", "frame"], heard);
+        Assert.Equal(["blur", "left", "pause", "resume", "focus", "back", "frame"], heard);
     }
 
     [Fact]
@@ -109,7 +132,7 @@ public class LifeTests
         engine.Turn();
         engine.Runtime.SetBeside(false);
         engine.Turn();
-        Assert.Equal(["beside", "frame", "back", "frame"], heard);
+        Assert.Equal(["left", "frame", "back", "frame"], heard);
     }
 
     [Fact]
@@ -123,6 +146,18 @@ public class LifeTests
         File.WriteAllText(file, "{\"Seen\":");
         Assert.False(new PreferenceFile(folder).Has("Seen"));
         Assert.Equal("{\"Seen\":", File.ReadAllText(file + ".damaged"));
+    }
+
+    [Fact]
+    public void A_log_ends_before_it_fills_the_disk_and_says_so()
+    {
+        using var engine = new EngineFixture();
+        using var log = new LogFile(engine.Runtime.Options.DataFolder, "1", TimeProvider.System);
+        Log.Error("The first fault");
+        for (var i = 0; i < 12; i++) Log.Info(new string('x', 1 << 20));
+        var lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(Path.Combine(engine.Runtime.Options.DataFolder, LogFile.Folder))));
+        Assert.EndsWith("The first fault", lines[1]);
+        Assert.Equal((11, "This log is full. What happened later isn't in it."), (lines.Length, lines[^1]));
     }
 
     [Fact]
@@ -140,7 +175,7 @@ public class LifeTests
         Assert.Equal((true, now), (done, Time.Now));
         Assert.True(Time.Real > 0.5);
         engine.Runtime.SetFocus(true);
-        Assert.Equal(["created", "enabled", "started", "frame", "blur", "focus"], heard);
+        Assert.Equal(["created", "enabled", "started", "frame", "blur", "left", "focus", "back"], heard);
     }
 
     [Fact]
@@ -153,7 +188,7 @@ public class LifeTests
         heard.Clear();
         engine.Sleep(3600);
         engine.Turn();
-        Assert.Equal(["blur", "focus", "frame"], heard);
+        Assert.Equal(["blur", "left", "focus", "back", "frame"], heard);
     }
 
     [Fact]

@@ -47,6 +47,19 @@ public class WorkbenchTests
     }
 
     [Fact]
+    public void Sliders_hold_a_picture_rate_and_set_the_windows_size() => GameHost.Play(game =>
+    {
+        DeveloperBuild.Start(game.Runtime);
+        game.Open("developer");
+        game.Enter();
+        // To the middle of their way.
+        game.Tap("Line/Frames");
+        Assert.Equal((30, false), (GameSettings.TargetFrameRate, GameSettings.toggleFramerate));
+        game.Tap("Line/Resolution");
+        Assert.Equal((540, 960), (game.Runtime.Screen.Width, game.Runtime.Screen.Height));
+    });
+
+    [Fact]
     public void Overlays_look_and_leave_nothing_behind() => GameHost.Play(game =>
     {
         DeveloperBuild.Start(game.Runtime);
@@ -102,8 +115,11 @@ public class WorkbenchTests
         Assert.All(AchievementService.GetOpenTasks(), task => Assert.Equal(0, task.FindClaimable()));
         AchievementService.WriteIntoOldQuestSystem();
         Assert.Contains(DataService.data.QuestDataCollection.quests!, quest => quest.currentValue == double.MaxValue);
+        var (collectors, gold) = (DataService.data.collectorCount, DataService.data.bankBalance);
         game.Wait(10);
-        Assert.Equal(CsvExport.Write(rows), CsvExport.Write(CheatCommands.MaxOut(world250er: false, [3, 50])));
+        Assert.True(DataService.data.bankBalance > gold);
+        Assert.Equal(rows.Select(row => row.TotalCostCoins), CheatCommands.MaxOut(world250er: false, [3, 50]).Select(row => row.TotalCostCoins));
+        Assert.Equal(collectors, DataService.data.collectorCount);
         Assert.Equal(rows[^1].TotalCostCoins, rows[0].TotalCostCoins + rows[1].TotalCostCoins + rows[3].TotalCostCoins + rows[4].TotalCostCoins, rows[^1].TotalCostCoins * 1e-9);
     });
 

@@ -25,7 +25,7 @@ public class PlayScriptTests
             ("tap PrivacyPanel/Content/Buttons/Nothing", "does not exist"),
             ("tap PrivacyPanel/Content/Buttons/Link", "is hidden"),
             ("tap 2000 10", "1080 x 1920"),
-            ("open Nowhere", "There is no screen 'Nowhere'"),
+            ("open map", "There is no screen 'map' before the kingdom is there"),
             ("dance", "tap X Y"),
         ];
         game.Wait(1);

@@ -11,10 +11,10 @@ public class RemoteDocumentTests
 
     [Theory]
     // Runs to its last moment; is over; nobody knows it any more.
-    [InlineData(0, "Winter", 12, true)]
-    [InlineData(-1, "Winter", 1, false)]
-    [InlineData(0, "Summer", 1, true)]
-    public void An_event_is_played_while_it_lasts(int secondsLeft, string known, int expected, bool isKept)
+    [InlineData(0, "Winter", 12)]
+    [InlineData(-1, "Winter", 1)]
+    [InlineData(0, "Summer", 1)]
+    public void An_event_is_played_while_it_lasts(int secondsLeft, string known, int expected)
     {
         using var game = new SessionFixture();
         var events = GameContent.Balance.GetFestivals(2030);
@@ -34,7 +34,8 @@ public class RemoteDocumentTests
         game.Start();
 
         Assert.Equal((expected, 77), (game.Save.KingdomId, (int)RecordJson.Read<PlayerData>(File.ReadAllText(game[Kingdom(expected)])).CurrentWorld.superCash));
-        Assert.Equal(isKept, File.Exists(game[Kingdom(12)]));
+        // The clock may be wrong.
+        Assert.True(File.Exists(game[Kingdom(12)]));
         Assert.Equal(expected == 12, GameDataService.GameConfig.PrestigeConfigCollection.Get(running.PrestigeConfig.WorldId) != null);
     }
 

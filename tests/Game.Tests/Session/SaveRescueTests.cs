@@ -241,6 +241,23 @@ public class SaveRescueTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>They wait after their end, for the clock may be wrong.</summary>
+    [Fact]
+    public void Festivals_of_long_ago_make_room_for_the_next()
+    {
+        using var game = new SessionFixture().Start();
+        foreach (var id in new[] { 203001, 203002, 203003, 203004 })
+            foreach (var name in new[] { "", " replaced 2030-01-01 10-00-00" })
+            {
+                var file = game[$"Brimvale-Kingdom-{id}{name}.json"];
+                File.WriteAllText(file, "{}");
+                File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch.AddDays(id - 203000));
+            }
+        Assert.True(Controls.PlayerData.MigrationHelper!.EnsureKingdomFile(203005));
+        Controls.PlayerData.SaveNow();
+        Assert.Equal([0, 203003, 203003, 203004, 203004, 203005], Directory.GetFiles(game.Folder, "Brimvale-Kingdom-*").Select(file => int.Parse(Path.GetFileName(file).Split('-', '.', ' ')[2])).Order());
+    }
+
     [Fact]
     public void Copies_of_different_age_are_kept()
     {

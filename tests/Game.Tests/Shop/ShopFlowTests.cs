@@ -52,8 +52,6 @@ public class ShopFlowTests
 
         // Today's first gift is a booster.
         game.Tap("Gift/Texts/Buy");
-        game.Wait(0.5);
-        game.Tap("PopupShop/Panel/Content/Buy");
         game.Wait(1.5);
         game.TakeChest();
         Assert.NotNull(BoosterService.GetBoosterState("FirstBooster"));

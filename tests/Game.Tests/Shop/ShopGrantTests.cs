@@ -45,6 +45,9 @@ public sealed class ShopGrantTests : IDisposable
             new() { ProductId = "endless", Price = 12.9, PriceCurrency = CurrencyType.Diamonds, PurchasedValue = 7, CanPurchasedUnlimited = true });
         for (var i = 0; i < 8; i++) ShopPlayerDataService.OnItemPurchased("gift", false);
         Buy("endless");
+        // Older saves may call it owned.
+        ShopPlayerDataService.GetBuyableItem("endless")!.hasPurchased = true;
+        ShopPlayerDataService.Boot();
         Buy("endless");
         Assert.Equal((0, 14), (_game.World.superCash, _game.World.bankBalance));
 

@@ -41,14 +41,21 @@ public sealed class ShopOfferTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Offers_are_free_once_beside_the_gift()
+    /// <summary>Also when he has all that the shop sells for good: the offers that can come again still do.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Offers_are_free_once_beside_the_gift(bool hasAll)
     {
         _game.Player.IsTutorialDone = true;
+        if (hasAll)
+            foreach (var product in ShopPlayerDataService.Config.BuyableItems.Where(item => item is { Shelf: ShopShelf.Extras, PriceCurrency: CurrencyType.RealMoney, CanPurchasedUnlimited: false }).ToList())
+                ShopPlayerDataService.OnItemPurchased(product.ProductId, true, freePurchase: true);
         ShopPlayerDataService.OnShopOpen();
         for (var i = 0; i < 20; i++)
         {
             var offer = ShopPlayerDataService.GetCurrentOffer()!;
+            Assert.True(ShopPlayerDataService.HasCurrentOfferVisible());
             ShopPlayerDataService.OnItemPurchased(offer, true);
             Assert.False(ShopPlayerDataService.HasCurrentOfferVisible() && !ShopPlayerDataService.HasPurchasedItem(offer));
             Assert.True(ShopPlayerDataService.IsGiftReady());

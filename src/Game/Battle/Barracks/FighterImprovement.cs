@@ -82,8 +82,7 @@ public sealed class FighterImprovement(MagusConfig fighter, FighterImprovement.K
 
     public static string Percent(float part) => "+" + ToolCollection.GetPercentString(MathF.Round(100 * part));
 
-    /// <summary>24 s, 8 min or 9.5 min.</summary>
-    public static string Duration(float seconds) => seconds < 100
-        ? ToolCollection.GetDecimalString(seconds, "0.#") + " s"
-        : ToolCollection.GetDecimalString(seconds / 60, "0.#") + " min";
+    /// <summary>Only short times show parts of a second.</summary>
+    public static string Duration(float seconds) =>
+        seconds < 60 ? ToolCollection.GetSecondsString(seconds) : ToolCollection.ToReadableString(TimeSpan.FromSeconds(Math.Round(seconds)));
 }

@@ -48,23 +48,26 @@ public sealed partial class KnightPanel(KnightData data, LevelUpFactorPanel fact
         _skills.Active = data.skillCount > 1;
         _ready.Active = !isHired;
         _damage.Label.SetNumber(KnightTraining.DamageOf(data), ToolCollection.GetNumberString, isBought);
-        _gain.Text = isHired ? "+" + ToolCollection.GetNumberString(KnightTraining.GainOf(data, Offered)) : "";
         buttonLevelUp.Show(isHired, Offered, KnightTraining.PriceOf(data, Offered));
-        if (isHired) ShowTraining(isBought);
+        var levels = buttonLevelUp.isInAdMode ? buttonLevelUp.AmountLevels : Offered;
+        _gain.Text = isHired ? "+" + ToolCollection.GetNumberString(KnightTraining.GainOf(data, levels)) : "";
+        if (isHired) ShowTraining(levels, isBought);
     }
 
     private void ShowLocked() => _price.Text = IsWeapon
         ? ContentData.getLabelText("Barracks_Weapon_Locked")
         : ContentData.getLabelText("Barracks_Locked", ToolCollection.GetNumberString(KnightService.GetKnightPrice(data.id, 0)));
 
-    private void ShowTraining(bool isBought)
+    /// <param name="next">Levels that the button gives.</param>
+    /// <param name="isBought">The level has risen just now.</param>
+    private void ShowTraining(int next, bool isBought)
     {
         var level = KnightTraining.LevelOf(data);
         _level.Label.SetNumber(level, static number => ContentData.getLabelText("Barracks_Level", (int)Math.Round(number)), isBought);
         var done = level % KnightTraining.LevelsPerSkill;
         _progress.Text = $"{done} / {KnightTraining.LevelsPerSkill}";
         if (level != _shownLevel) RunBar(level);
-        _bar.SetProgessPreview((done + Offered) * 100f / KnightTraining.LevelsPerSkill);
+        _bar.SetProgessPreview((done + next) * 100f / KnightTraining.LevelsPerSkill);
         _skills.Text = (data.skillCount - 1).ToString(CultureInfo.InvariantCulture);
         _skillAlert.Active = data.skills.Exists(skill => skill.state == KnightSkillData.State.available || KnightSkills.CanStart(data, skill));
     }

@@ -5,25 +5,27 @@ namespace Brimvale;
 
 /// <summary>
 /// While the first wave is fought, which takes a new player some minutes, now and then an ork loses the chest that he stole. It
-/// belongs to whoever taps it. The first is of wood, the next of silver, the last golden and full of diamonds.
+/// belongs to whoever taps it and lies there until then. The first is of wood, the next of silver, the last golden and full of diamonds.
 /// </summary>
 public sealed class LostChest : Component, IPointerTarget
 {
     private static readonly SKRect body = new(-80, -120, 80, 20);
 
     private int _count = -1;
-    private bool _isLost;
+    private bool _hasFallen;
 
     public required SceneObject Picture { get; init; }
 
     public ChestSkin Skin { get; private set; }
 
     /// <summary>The chest, while it lies there and nothing is more important.</summary>
-    public static LostChest? Current => IsFirstWave && Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
+    public static LostChest? Current => Session.Current.LostChest.Live() is { Picture.IsActive: true } chest ? chest : null;
+
+    private static List<ChestSkin> Lying => DataService.data.Battlefield.LostChests ??= [];
 
     private static RewardConfig Config => GameDataService.GameConfig.RewardConfig;
 
-    private static bool IsFirstWave => DataService.HasData && DataService.data is { ParcelDataCollection.ParcelDatas.Count: 1, Battlefield.IsUnlocked: true };
+    private static bool IsFirstWave => DataService.data is { ParcelDataCollection.ParcelDatas.Count: 1, Battlefield.IsUnlocked: true };
 
     Vector2 IPointerTarget.Centre => new(0, -50);
 
@@ -32,7 +34,8 @@ public sealed class LostChest : Component, IPointerTarget
     public void OnClick(Vector2 position)
     {
         if (!Picture.Active || UI.pressUIElement || !UI.IsGameFree) return;
-        Picture.Active = _isLost = false;
+        Picture.Active = _hasFallen = false;
+        Lying.RemoveAt(0);
         if (Skin == ChestSkin.golden) OwnedChests.Give(new Price(Config.LostChestDiamonds, CurrencyType.Diamonds), Skin);
         else OwnedChests.Give([Math.Max(Config.LostChestLeastGold, DataService.data.simlpeIdleCash * Config.LostChestSeconds)], Skin);
     }
@@ -41,20 +44,29 @@ public sealed class LostChest : Component, IPointerTarget
 
     protected override void OnFrame()
     {
-        Picture.Active = _isLost && !Controls.Battlefield.IsBossFighting();
-        if (!IsFirstWave) return;
+        if (!DataService.HasData) return;
+        if (IsFirstWave) CountLosses();
+        Picture.Active = Lying.Count > 0 && !Controls.Battlefield.IsBossFighting();
+        if (Picture.Active && !_hasFallen) Drop();
+    }
+
+    private void CountLosses()
+    {
         var before = _count;
         _count = 0;
         foreach (var orks in Config.LostChestOrks)
             if (DataService.data.Battlefield.DefeatedOrks >= orks) _count++;
-        if (before >= 0 && _count > before) Drop();
+        // Those from before the game was opened lie there already, or were taken.
+        if (before < 0) return;
+        for (var chest = before + 1; chest <= _count; chest++)
+            Lying.Add(chest == Config.LostChestOrks.Count ? ChestSkin.golden : chest == 1 ? ChestSkin.wood : ChestSkin.silver);
     }
 
     private void Drop()
     {
-        Skin = _count == Config.LostChestOrks.Count ? ChestSkin.golden : _count == 1 ? ChestSkin.wood : ChestSkin.silver;
+        _hasFallen = true;
+        Skin = Lying[0];
         Picture.Get<Sprite>()!.Picture = $"world/chest-{Skin}";
-        Picture.Active = _isLost = true;
         Motion.Cancel(Picture);
         Picture.Position = new Vector2(0, -260);
         Picture.Move(Vector2.Zero, 0.5f).With(Ease.OutBounce).Then(() => Picture.Resize(1.12f, 0.4f).With(Ease.InOutSine).PingPong());

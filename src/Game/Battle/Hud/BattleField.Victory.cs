@@ -5,6 +5,12 @@ public sealed partial class BattleField
     /// <summary>No field lies behind the wall any more; the orks come back all the same.</summary>
     public static bool IsKingdomWon => DataService.data.ParcelDataCollection.ParcelDatas.Count >= ValueLibrary.Instance!.slotList.Count;
 
+    /// <summary>Orks who come for revenge have nothing to lose, save in the last kingdom, where their defeat ends the story.</summary>
+    public static bool IsHappyEndNear => IsKingdomWon && PrestigeService.IsLastWorld() && !DataService.data.hasSeenOutro;
+
+    /// <summary>The next boss's fall wins something.</summary>
+    public static bool HasPrize => !IsKingdomWon || IsHappyEndNear;
+
     /// <summary>The battle is won: the next field lies open, or the orks come back for glory.</summary>
     public void SetFinishState()
     {

@@ -73,7 +73,7 @@ public sealed class BattlePanel : Component
         var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
         Title.Text = BattleField.IsKingdomWon ? ContentData.getLabelText("BattlePanel_Revenge") : ContentData.getLabelText("BattlePanel_Title", field);
         defenseLabel.Text = ToolCollection.GetNumberString(state.TotalHP);
-        Time.Text = $"{state.TotalBossTime:0} s";
+        Time.Text = ToolCollection.GetSecondsString(state.TotalBossTime, "0");
         NeedDPS.Text = ToolCollection.GetNumberString(state.BossDPSNeeded) + "/s";
         DPSLabel.Text = ToolCollection.GetNumberString(state.FinalDPS) + "/s";
         DPSLabel.Color = state.FinalDPS < state.BossDPSNeeded ? Tone.TooDear : Tone.White;

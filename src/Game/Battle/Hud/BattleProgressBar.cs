@@ -128,6 +128,6 @@ public sealed class BattleProgressBar : Component
         _seconds = seconds;
         countDownLabel.Color = seconds > LastSeconds ? Tone.Gold : Tone.TooDear;
         countDownLabel.Label.animLabel = seconds < LastSeconds;
-        countDownLabel.SetLabel(seconds.ToString("00", CultureInfo.InvariantCulture) + "s");
+        countDownLabel.SetLabel(ToolCollection.GetSecondsString(seconds, "00"));
     }
 }

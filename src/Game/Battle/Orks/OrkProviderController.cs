@@ -31,8 +31,9 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
         // A boss who won stands there still: he fights again with all his strength.
         if (amount == 1 && _activeOrks is [var only]) only.HP = maxHP;
         FindUnlockedRows();
-        for (var row = 0; row < BattlefieldView.Rows; row++)
-            if (IsUnlocked(row)) FillFromFront(Owner.GridService.GetRow(row));
+        // The wounded stand where they stood. When few are left, the first row would take them all, and they would be whole again.
+        FillFromFront(onlyWounded: true);
+        FillFromFront(onlyWounded: false);
     }
 
     public void Refresh()
@@ -51,14 +52,19 @@ public sealed class OrkProviderController : APIController<IOrkProvider>, IOrkPro
             if (Owner.HasFightingKnight(row)) _unlockedRows |= 1 << row;
     }
 
-    private void FillFromFront(GridRow row)
+    private void FillFromFront(bool onlyWounded)
     {
-        foreach (var cell in row.Columns)
+        for (var y = 0; y < BattlefieldView.Rows; y++)
         {
-            if (_amount <= 0) return;
-            if (cell.Contents != null) continue;
-            var place = new GridCell(cell.Index, cell.rIndex);
-            Send(CreateOrk(), cell, from: cell.Position + new Vector2(row.Columns[^1].Position.X, 0), record: place, isBoot: true, Owner.InitSpeed);
+            if (!IsUnlocked(y)) continue;
+            var row = Owner.GridService.GetRow(y);
+            foreach (var cell in row.Columns)
+            {
+                if (_amount <= 0) return;
+                var place = new GridCell(cell.Index, y);
+                if (cell.Contents != null || (onlyWounded && Owner.GetOrkPlayerData(place) == null)) continue;
+                Send(CreateOrk(), cell, from: cell.Position + new Vector2(row.Columns[^1].Position.X, 0), record: place, isBoot: true, Owner.InitSpeed);
+            }
         }
     }
 

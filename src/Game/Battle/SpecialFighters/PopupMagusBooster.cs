@@ -20,6 +20,8 @@ public sealed class PopupMagusBooster : HelperPopup
 
     protected override (string Film, string Diamonds) Reports => ("ADComplete_Cooldown_" + Context.ToLowerInvariant(), "Supercash_Magus_" + Context.ToLowerInvariant());
 
+    protected override bool IsResting => Target.IsInCoolDown;
+
     protected override int Price => PriceAt(1 - (float)(Target.TimeLeft / Target.WholeTime), ValueLibrary.Instance!.IdleCashBoosterSupercashPrice);
 
     /// <summary>Diamonds after so much of the rest, from 0 to 1.</summary>
@@ -47,7 +49,8 @@ public sealed class PopupMagusBooster : HelperPopup
         Exit();
         if (!videoComplete) return;
         FirebaseManager.SetCustomEvent(Reports.Film);
-        Target.ReduceCooldown();
+        if (Target.IsInCoolDown) Target.ReduceCooldown();
+        else Give(); // He has rested by now: the film wasn't in vain.
     }
 
     protected override void OnTooDear()
@@ -60,8 +63,8 @@ public sealed class PopupMagusBooster : HelperPopup
 
     protected override void OnFrame()
     {
-        if (Target.IsInCoolDown) ShowRest();
-        else Exit();
+        if (IsResting) ShowRest();
+        base.OnFrame();
     }
 
     private void ShowRest()

@@ -150,12 +150,7 @@ public sealed partial class Weapon : Component, IPointerTarget
     /// <summary>Another screen covers the battle, or another window the game: nobody taps any more.</summary>
     protected override void OnDisabled() => EndTaps();
 
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (!hasFocus) EndTaps();
-    }
-
-    protected override void OnBeside(bool isBeside) => EndTaps();
+    protected override void OnPlayed(bool isPlayed) => EndTaps();
 
     protected override void OnDestroyed()
     {

@@ -38,6 +38,8 @@ public sealed class BattleData
     public int DefeatedOrks { get; set; }
     /// <summary>From the first knight hired.</summary>
     public bool IsUnlocked { get; set; }
+    /// <summary>Chests that orks lost and nobody has picked up, the oldest first.</summary>
+    public List<ChestSkin>? LostChests { get; set; }
 
     /// <summary>A deep copy for a new kingdom: no ork is beaten there yet, and the battlefield is locked.</summary>
     public BattleData Clone()
@@ -46,6 +48,7 @@ public sealed class BattleData
         clone.knights = knights?.ConvertAll(knight => knight.Clone());
         clone.Weapon = Weapon?.Clone();
         clone.DefeatedOrks = 0;
+        clone.LostChests = null;
         clone.IsUnlocked = false;
         return clone;
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Json.Serialization;
 
@@ -6,13 +7,14 @@ namespace Brimvale;
 
 /// <summary>
 /// Walks through authored records and finds each text, picture, sound, figure, product and identifier that they name and
-/// that isn't there.
+/// that isn't there. Also finds prices below zero, and numbers that should tell the records of a list apart and don't.
 /// </summary>
 public sealed class ContentChecker(ContentNames names)
 {
     private static readonly string[] identities = ["ID", "Id", "ItemID"];
 
     private readonly HashSet<string> _defined = new(StringComparer.Ordinal);
+    private readonly HashSet<(string List, int Id)> _numbers = [];
     private readonly List<(string Place, string Id)> _references = [];
     private readonly List<(string Fault, string Place)> _faults = [];
 
@@ -34,7 +36,7 @@ public sealed class ContentChecker(ContentNames names)
         var type = record.GetType();
         foreach (var member in type.GetFields(Public)) VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
         foreach (var member in type.GetProperties(Public))
-            if (member.CanWrite && member.GetCustomAttribute<JsonIgnoreAttribute>() == null)
+            if (member.CanWrite && member.DeclaringType != typeof(Component) && member.GetCustomAttribute<JsonIgnoreAttribute>() == null)
                 VisitValue(member, member.GetValue(record), $"{place}.{member.Name}");
     }
 
@@ -50,6 +52,13 @@ public sealed class ContentChecker(ContentNames names)
                 break;
             case SerializableGuid id:
                 VisitId(member, id, place);
+                break;
+            case int id when identities.Contains(member.Name):
+                var (from, to) = (place.LastIndexOf('['), place.LastIndexOf(']') + 1);
+                if (from >= 0 && !_numbers.Add((place.Remove(from, to - from), id))) _faults.Add(($"Another record of the list has the {member.Name} {id} already", place));
+                break;
+            case int or float or double when place.Contains("Price", StringComparison.Ordinal) && Convert.ToDouble(value, CultureInfo.InvariantCulture) < 0:
+                _faults.Add(("A price is below zero", place));
                 break;
             case IEnumerable list:
                 var i = 0;

@@ -32,7 +32,7 @@ public static class GameContent
         List<string> faults =
         [
             .. texts.Problems, .. DrawnContent.FindFaults(),
-            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), Balance.Festivals.ToDTO(), shop, Balance.NextTargets.ToDTO()),
+            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), Balance.Festivals.ToDTO(), shop, Balance.NextTargets.ToDTO(), ValueLibrary.Read()),
         ];
         if (!DrawnContent.Happens("chest", "in", "hit")) faults.Add("The clip 'in' of the figure 'chest' has no event 'hit': the chest opens by the clock.");
         if (faults.Count > 0) throw new InvalidDataException("The content needs mending:\n" + string.Join('\n', faults));

@@ -22,7 +22,7 @@ public sealed class ParcelWorkerCollection
 
     public int MostWorkers { get; set; }
 
-    public List<ParcelWorkerConfig> ParcelWorkerConfigs { get; set; } = null!;
+    public List<ParcelWorkerConfig> ParcelWorkerConfigs { get; set; } = [];
 
     public ParcelWorkerConfig? GetDefault() => ParcelWorkerConfigs.Find(worker => worker.IsDefault);
 }

@@ -51,6 +51,8 @@ public sealed class PlayerData
     /// <summary>Crowns and boosters travel with the player. In older versions each festival had its own.</summary>
     public bool HasOnePurse { get; set; }
 
+    public List<FestivalPurse> FestivalPurses { get; set; } = [];
+
     public ThiefData ThiefData { get; set; } = null!;
     public bool HasFirstReward { get; set; }
 

@@ -11,6 +11,9 @@ public static partial class CheatCommands
     private static readonly string[] boosts =
         ["de.quarn.brimvale.globalboosts.idle.economy.bundle.0", "TempBoosts.Economy.Income.0", "TempBoosts.Economy.Income.1", "TempBoosts.Economy.Income.2"];
 
+    /// <summary>Whatever takes longer can't be counted.</summary>
+    private static readonly TimeSpan longest = TimeSpan.FromDays(10_000_000);
+
     private static readonly Price gift = new(0, CurrencyType.Gold);
 
     private static PlayerWorldData World => DataService.data;
@@ -44,7 +47,9 @@ public static partial class CheatCommands
         Magus.OnMagusPurchased(BoostResearchType.DragonLUnlock);
         rows.Add(DescribeArmy(Row("Knights cost", MaxOutKnights(predefinedLevel, costs))));
         rows.Add(Row("Total cost", costs));
+        // A kingdom earns by itself only once its managers are there.
         News.EconomyChanged();
+        foreach (var row in rows) row.TotalTime = TimeFor(row.TotalCostCoins, World.simlpeIdleCash);
         SafeFile.Write(Path.Combine(Runtime.Current.Options.DataFolder, MaxOutCsvExport.FileName), CsvExport.Write(rows));
         return rows;
     }
@@ -80,6 +85,7 @@ public static partial class CheatCommands
         AbholerService.UseAbholer(AbholerService.GenerateNewAbholer(gift, ignorePrice: true, GameDataService.GameConfig.AbholerDefinitionCollection.AbholerDefinitions[^1])!);
         ManagerService.UseManagerCollector(HireBest(costs));
         ManagerService.TriggerRerenderManager(null);
+        Brimvale.World.instance.collectorManager.StartManager();
         return own;
     }
 
@@ -156,13 +162,14 @@ public static partial class CheatCommands
         return new()
         {
             TotalCostCoins = costs.Gold, TotalCostSuperCash = costs.Diamonds, TotalCostCrowns = costs.Crowns, Action = action,
-            TotalTime = TimeFor(costs.Gold, World.simlpeIdleCash), TotalTimeWithIdleCashMax = TimeFor(costs.Gold, tools.MaxIdleCash),
-            TotalTimeWithIdleCashMaxPrestige = TimeFor(costs.Gold, tools.MaxIdleCashPrestigemax), IdleCashMax = tools.MaxIdleCash, IdleCashMaxPrestigeMax = tools.MaxIdleCashPrestigemax,
+            TotalTimeWithIdleCashMax = TimeFor(costs.Gold, tools.MaxIdleCash), TotalTimeWithIdleCashMaxPrestige = TimeFor(costs.Gold, tools.MaxIdleCashPrestigemax),
+            IdleCashMax = tools.MaxIdleCash, IdleCashMaxPrestigeMax = tools.MaxIdleCashPrestigemax,
         };
     }
 
-    private static string TimeFor(double gold, double income) =>
-        ToolCollection.ToReadableString(gold / income < TimeSpan.MaxValue.TotalSeconds / 2 ? TimeSpan.FromSeconds(gold / income) : TimeSpan.MaxValue);
+    private static string TimeFor(double gold, double income) => gold / income < longest.TotalSeconds
+        ? ToolCollection.ToReadableString(TimeSpan.FromSeconds(gold / income))
+        : $"> {ToolCollection.ToReadableString(longest)}";
 
     private sealed class Costs
     {

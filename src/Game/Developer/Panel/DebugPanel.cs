@@ -5,17 +5,20 @@ public sealed partial class DebugPanel : Component
 {
     private const float Width = 1040;
     private const float Height = 1590;
+    private const int MostFrames = 60;
+    private const int FewestFrames = 5;
 
     private static readonly float[] speeds = [0, 1, 2, 5, 20, 100];
-    private static readonly int[] rates = [15, 30, 60];
-    private static readonly float[] sizes = [0.5f, 0.75f, 1];
 
     private readonly LabelBox _progress = DevKit.Text("");
+    private readonly (int Width, int Height) _size = Size;
     private TextInput _name = null!;
 
     public static bool IsOpen => Current != null;
 
     private static DebugPanel? Current => Runtime.Current.Scenes.Find<DebugPanel>();
+
+    private static (int Width, int Height) Size => (Runtime.Current.Screen.Width, Runtime.Current.Screen.Height);
 
     private static DeveloperBuild Build => DeveloperBuild.Current!;
 
@@ -52,13 +55,28 @@ public sealed partial class DebugPanel : Component
 
     private Column BuildPage() => new("Page", Speed(), Grants(), Progress(), Tests(), Copies(), Simulator(), BotControls()) { Spacing = 22 };
 
-    private static Column Speed()
+    private Column Speed() => DevKit.Section(Text("Dev_Speed"),
+        DevKit.Choice(Text("Dev_Speed"), [.. speeds.Select(speed => $"x{speed}")], Array.IndexOf(speeds, Build.GameSpeed), index => Build.SetGameSpeed(speeds[index])),
+        FrameRate(), Resolution());
+
+    private static Row FrameRate()
     {
-        var screen = Runtime.Current.Screen;
-        return DevKit.Section(Text("Dev_Speed"),
-            DevKit.Choice(Text("Dev_Speed"), [.. speeds.Select(speed => $"x{speed}")], Array.IndexOf(speeds, Build.GameSpeed), index => Build.SetGameSpeed(speeds[index])),
-            DevKit.Choice(Text("Dev_Frames"), [.. rates.Select(rate => $"{rate}")], Array.IndexOf(rates, GameSettings.TargetFrameRate), index => GameSettings.TargetFrameRate = rates[index]),
-            DevKit.Choice($"{screen.Width} x {screen.Height}", [.. sizes.Select(size => $"{size:P0}")], -1, index => Runtime.Current.Services.Get<WindowSize>().Scale(sizes[index])));
+        var rate = GameSettings.toggleFramerate || GameSettings.TargetFrameRate == 0 ? MostFrames : GameSettings.TargetFrameRate;
+        var row = DevKit.Slide(Text("Dev_Frames"), rate / (float)MostFrames, part => $"FPS: {RateAt(part)}", out var slider);
+        slider.Changed += part => GameSettings.HoldFrameRate(RateAt(part));
+        return row;
+    }
+
+    /// <summary>The window shows every picture, every second one, every third …</summary>
+    private static int RateAt(float part) => MostFrames / (int)MathF.Round(MostFrames / MathF.Max(FewestFrames, part * MostFrames));
+
+    private Row Resolution()
+    {
+        var window = Runtime.Current.Services.Get<WindowSize>();
+        var row = DevKit.Slide(Text("Dev_Resolution"), window.Part, part => $"{part:P0}   {_size.Width} x {_size.Height}", out var slider);
+        // Not before, for the slider goes with the window.
+        slider.Released += () => window.Scale(slider.Value);
+        return row;
     }
 
     private static Column Grants() => DevKit.Section(Text("Dev_Grants"),
@@ -131,6 +149,7 @@ public sealed partial class DebugPanel : Component
 
     protected override void OnFrame()
     {
+        if (_size != Size) Refresh();
         if (Build.Simulation is { IsRunning: true, Progress: var (field, way) }) _progress.Text = $"{Text("Dev_Until_Field", field + 1)}, {way:P0}";
     }
 
@@ -164,6 +183,6 @@ public sealed partial class DebugPanel : Component
         if (!PrestigeService.LeadsOn) return;
         ToggleVisibility();
         PrestigeService.UnlockNextPrestigeWithKey();
-        PrestigeService.GoNextPrestige();
+        UI.OpenLoadingScreen(PrestigeService.GetNext()!, PrestigeService.GoNextPrestige);
     }
 }

@@ -40,6 +40,16 @@ internal static class DevKit
         return row;
     }
 
+    /// <summary>A name, a value from 0 to 1 that is dragged, and how it reads.</summary>
+    public static Row Slide(string name, float value, Func<float, string> read, out Slider slider)
+    {
+        var text = Text(read(value));
+        var box = Kit.Slider(name, out slider);
+        slider.Value = value;
+        slider.Changed += part => text.Text = read(part);
+        return Line(Text(name).Sized(220), box.Growing(), text.Sized(250));
+    }
+
     public static Box Switch(string text, bool isOn, Action<bool> changed) => Button((isOn ? "+ " : "- ") + text, () =>
     {
         changed(!isOn);

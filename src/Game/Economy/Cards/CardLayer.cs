@@ -74,9 +74,9 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
 
     private void ShowCandidates()
     {
-        if (_rows.Count > 1) return;
+        if (_rows.Count > 1 || GetCandidates().ToList() is not { Count: > 0 } candidates) return;
         _candidates = Screen.Content.Add(new Columns("Candidates", Kit.Section("Head", ContentData.getLabelText("Card_Next"))) { Spacing = 16 });
-        foreach (var candidate in GetCandidates()) _candidates.Add(candidate.Build());
+        foreach (var candidate in candidates) _candidates.Add(candidate.Build());
     }
 
     /// <summary>Follows every change of the cards.</summary>

@@ -42,7 +42,7 @@ public sealed class CardRow : Box
         _halo.Active = _atWork.Active = face.IsUsed;
         _use.Active = !face.IsUsed;
         _sell.Active = !face.IsUsed && face.IsBought;
-        _sell.Text = $"{ContentData.getLabelText("Card_Sell")}<br>{PriceText(face.Paid)}";
+        _sell.Text = $"{ContentData.getLabelText("Card_Sell")}<br>{PriceText(SellPopup.PriceAtOnce(face))}";
     }
 
     /// <summary>A new card comes in after a moment.</summary>

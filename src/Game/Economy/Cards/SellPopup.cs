@@ -3,6 +3,9 @@ namespace Brimvale;
 /// <summary>Offers half of what a card has cost, or all of it for a film.</summary>
 public sealed class SellPopup : Popup
 {
+    /// <summary>The part of the price that comes without a film.</summary>
+    private const float AtOnce = 0.5f;
+
     private Action<float>? _sell;
 
     public required CardQuestion Card { get; init; }
@@ -16,13 +19,15 @@ public sealed class SellPopup : Popup
     {
         _sell = sell;
         Card.Show(card);
-        foreach (var (button, factor) in new[] { (Half, 0.5), (Full, 1) })
+        foreach (var (button, price) in new[] { (Half, PriceAtOnce(card)), (Full, card.Paid) })
         {
             button.Label.With("", CurrencyType.Gold.Icon(), CurrencyType.Diamonds.Icon());
-            button.Text = CardRow.PriceText(card.Paid with { Amount = card.Paid.Amount * factor });
+            button.Text = CardRow.PriceText(price);
         }
         Open();
     }
+
+    public static Price PriceAtOnce(CardFace card) => card.Paid with { Amount = card.Paid.Amount * AtOnce };
 
     public override void Comfirm() => IronSourceADsService.StartAd(this, IronSourceADsService.DefaultPlacement, nameof(SellPopup));
 
@@ -47,7 +52,7 @@ public sealed class SellPopup : Popup
         var half = Kit.Button("Half", Hue.Green, "", sell);
         var full = Kit.Button("Full", Hue.Orange, "", new PopupAdButton(), Kit.Icon("Film", "icons/video", 56));
         var popup = new SellPopup { Card = card, Half = half, Full = full };
-        sell.callback = () => popup.Close(0.5f);
+        sell.callback = () => popup.Close(AtOnce);
         return Kit.Popup(popup, ContentData.getLabelText("SellPopup_Title"), card,
             new Row("Choices", Choice(half, "SellPopup_Half"), Choice(full, "SellPopup_Full")) { Spacing = 24 });
     }

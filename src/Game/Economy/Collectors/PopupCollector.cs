@@ -64,7 +64,7 @@ public sealed partial class PopupCollector : LevelPopup
         _capacity.ShowRate(collectors.CapacityTotal, collectors.GetNextCapacityTotal(levels), IsBuying);
         _output.ShowRate(collectors.CashPerSecondTotal, collectors.GetNextCashPerSecondTotal(levels), IsBuying);
         _loadSpeed.ShowRate(collectors.WorkCashPerSecond, collectors.GetNextWorkTimeCashPerSecond(levels), IsBuying);
-        _speed.Value.Text = ToolCollection.GetDecimalString(collectors.WalkTimeSingleField, "F1") + " s";
+        _speed.Value.Text = ToolCollection.GetSecondsString(collectors.WalkTimeSingleField, "F1");
         ShowBoost(_speedBoost, _speedPower);
         ShowBoost(_loadSpeedBoost, _loadSpeedPower);
         ShowBoost(_capacityBoost, ValueLibrary.Instance!.permanentCapacityBoosterFactor * Data.collectorCapacityBoosterFactor);

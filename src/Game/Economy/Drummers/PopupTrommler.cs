@@ -25,7 +25,7 @@ public sealed class PopupTrommler : HelperPopup
         _effect.Text = StringFormatter.Create(ContentData.getLabelText(isForField ? "PopupTrommler_Right" : "PopupTrommler_Left"),
             new() { ["{factor}"] = ToolCollection.GetDecimalString(work.BoostFactor) }).ToString();
         _duration.Text = StringFormatter.Create(ContentData.getLabelText("PopupTrommler_Duration"),
-            new() { ["{Value}"] = ToolCollection.ToReadableStringLong(TimeSpan.FromSeconds(work.Duration)) }).ToString();
+            new() { ["{Value}"] = ToolCollection.ToReadableString(TimeSpan.FromSeconds(work.Duration)) }).ToString();
         base.Open();
         SoundFX.PlaySound("OpenPopupJoker");
     }

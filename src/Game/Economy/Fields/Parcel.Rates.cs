@@ -46,7 +46,10 @@ public sealed partial class Parcel
     }
 
     /// <summary>What the kingdom and the card in use multiply the yield by.</summary>
-    public double KindFactor => (double)(BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa) / 100 * GameDataService.PrestigeFactor;
+    public double KindFactor => (double)CardPercent / 100 * GameDataService.PrestigeFactor;
+
+    /// <summary>Of the card in use; a better one has more.</summary>
+    public float CardPercent => BoughtCard?.CapacityBoost ?? KingdomsOwn.MaxCapa;
 
     /// <summary>Gold that all workers together bring home from one trip each.</summary>
     public double GetYield(int levelsAhead) =>

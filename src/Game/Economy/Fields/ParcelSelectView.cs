@@ -40,9 +40,14 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     }
 
     protected override IEnumerable<Candidate> GetCandidates() =>
-        ParcelService.GetKindsToCome().Select(kind => new Candidate(
+        ParcelService.GetKindsToCome().Where(IsBetter).Select(kind => new Candidate(
             ContentData.getLabelText(kind.ParcelHeadlineKey), () => CardPortraits.OfField($"{kind.ParcelIcon}"),
             [new("icons/gold-sack", ContentData.getLabelText("ParcelSelectEffect_Capacity"), kind.BestRoll, 1)]));
+
+    protected override bool IsAnyForSale => IsBetter(ParcelService.GetNextKind());
+
+    /// <summary>With some luck.</summary>
+    private bool IsBetter(ParcelDefinitionConfig kind) => kind.BestRoll > Field.CardPercent;
 
     protected override double GetPrice(CurrencyType currency) => ParcelService.GetNewParcelPrice(currency);
 
@@ -79,6 +84,11 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
     protected override (string Title, string Text) DescribeNext()
     {
         var kind = ParcelService.GetNextKind();
+        if (!IsAnyForSale)
+        {
+            return (ContentData.getLabelText("ParcelSelectView_Best"),
+                ParcelService.GetKindsToCome().Any(IsBetter) ? ContentData.getLabelText("ParcelSelectView_Best_Lab") : "");
+        }
         var (first, later) = Field.GetIncomeWith(kind.BestRoll);
         var now = Rate(Field.CashPerSecondTotal());
         return (ContentData.getLabelText($"Buy_{kind.ParcelResource}"),

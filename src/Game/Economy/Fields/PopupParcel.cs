@@ -132,7 +132,7 @@ public sealed class PopupParcel : LevelPopup
         if (ParcelService.GetParcelSlot(Field.id) is { } slot) UI.OpenParcelSelectView(slot);
     }
 
-    private static string Seconds(double seconds) => ToolCollection.GetDecimalString(seconds, "F2") + " s";
+    private static string Seconds(double seconds) => ToolCollection.GetSecondsString(seconds, "F2");
 
     private static string Text(string id) => ContentData.getLabelText("PopupParcel_" + id);
 

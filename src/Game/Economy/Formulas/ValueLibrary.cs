@@ -16,7 +16,7 @@ public sealed partial class ValueLibrary : Component
     public float GlobalSpeed => BaseSpeed * GlobalSpeedFactor;
 
     /// <summary>Seconds that a new field stays locked.</summary>
-    public float factoryLockTime { get; set; }
+    public float factoryLockTime { get; set; } = 10;
 
     // Away from the game
     /// <summary>The part of the income that goes on.</summary>
@@ -94,8 +94,9 @@ public sealed partial class ValueLibrary : Component
     ];
 
     /// <summary>With the designers' numbers.</summary>
-    public static SceneObject Build() =>
-        new(nameof(ValueLibrary), new BalanceFolder(ContentFolder.File("balance")).Read<ValueLibrary>(nameof(ValueLibrary)));
+    public static ValueLibrary Read() => new BalanceFolder(ContentFolder.File("balance")).Read<ValueLibrary>(nameof(ValueLibrary));
+
+    public static SceneObject Build() => new(nameof(ValueLibrary), Read());
 }
 
 public sealed partial class Session

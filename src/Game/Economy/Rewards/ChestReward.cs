@@ -31,7 +31,7 @@ public sealed class ChestReward : Column
         else if (BoosterService.GetBoosterByProductId(itemId) is { } booster)
         {
             var power = $"x{ToolCollection.GetDecimalString(booster.BoostPower)}";
-            var time = ToolCollection.ToReadableStringLong(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
+            var time = ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
             Show($"{booster.Icon}", 260, ContentData.getLabelText(booster.TitleLabel!), NameSize, $"{power} · {time}");
         }
         else

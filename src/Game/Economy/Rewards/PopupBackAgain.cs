@@ -33,14 +33,17 @@ public sealed class PopupBackAgain : Popup
     private static int DiamondPrice => ValueLibrary.Instance!.WelcomeDiamondPrice;
 
     private static double ResearchFactor => BoostResearchService.GetEffectPower(BoostResearchType.WelcomeBackFactor, 1);
+
     private static double DiamondFactor => Rewards.WelcomeDiamondFactor * ResearchFactor;
+
+    /// <summary>What a film multiplies the gold by, for whoever has this much from the shop; 1 is nothing.</summary>
+    public static double FilmFactorWith(float bought) => (bought > 1 ? (int)bought : Rewards.WelcomeFilmFactor) * ResearchFactor;
 
     public void Open(double cash)
     {
         Open();
         _cash = MeasureCash(cash);
-        var bought = ValueLibrary.Instance!.permanentWelcomeBoosterFactor;
-        _filmFactor = (bought > 1 ? (int)bought : Rewards.WelcomeFilmFactor) * ResearchFactor;
+        _filmFactor = FilmFactorWith(ValueLibrary.Instance!.permanentWelcomeBoosterFactor);
         (_factor, _isPaid) = (1, false);
         World.WelcomeBackFactor = 2;
         Content.Active = true;

@@ -4,16 +4,16 @@ namespace Halcyforge.Controls.Views;
 
 public sealed class EngineFocusHelperView : APIViewBehaviour<IEngineFocusHelperService>
 {
-    protected override void OnFocus(bool hasFocus)
+    protected override void OnPlayed(bool isPlayed)
     {
-        if (hasFocus) Service.TriggerOnFocus();
+        if (isPlayed) Service.TriggerOnFocus();
         else Service.TriggerOnPauseOrQuit();
     }
 
-    protected override void OnBeside(bool isBeside)
+    protected override void OnFocus(bool hasFocus)
     {
-        // Who lost sight of the window has left already.
-        if (Runtime.Current.HasFocus) OnFocus(!isBeside);
+        // The kingdom has lived on since the player turned away.
+        if (!hasFocus && Runtime.Current.IsBeside) Service.TriggerOnPauseOrQuit();
     }
 
     protected override void OnPause(bool isPaused)

@@ -44,6 +44,7 @@ public sealed class GameSetup(WorldManager worldManager) : Component
             await game.AfterWorldCreated();
             Controls.PlayerData.CompleteStart();
             progress.TriggerLoadComplete();
+            if (LoadingScreen.Current is { } cover) await cover.Fill();
             UI.FadeOffBlack();
         }
         catch (Exception failure)

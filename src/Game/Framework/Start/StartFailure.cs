@@ -7,6 +7,7 @@ public static class StartFailure
     {
         ContentData.loadData();
         if (StartPage.Current.Live() is { } page) page.Loading.Active = false;
+        LoadingScreen.Current?.Hide();
         var text = Kit.Paragraph("Text", ContentData.getLabelText("StartFailure"), 38);
         Runtime.Current.Scenes.Add(new Box("StartFailure", new Canvas(), Kit.Panel("Panel", "Brimvale", close: null, text)) { Order = int.MaxValue });
     }

@@ -11,6 +11,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
     private readonly Image _ground = new("interface/card");
     private readonly LabelBox _title = Kit.Title("Title", "", 36);
     private readonly Row _slots = new("Slots") { Spacing = 10, Height = 66 };
+    private readonly LabelBox _plain = Kit.Text("Plain", ContentData.getLabelText("Awards_Plain"), 26, color: Tone.Tan);
     private readonly Bar _way = Kit.Bar("Way", Hue.Gold);
     private readonly Image _rewardPicture = new("icons/check");
     private readonly LabelBox _reward = Kit.Text("Text", "", 30);
@@ -46,7 +47,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         _ground.Picture = isClaimable ? "interface/card-gold" : "interface/card";
         _title.Text = GetTitle();
         _claim.Active = _mark.Active = isClaimable;
-        _way.Active = measure != null && !isClaimable;
+        _way.Active = _plain.Active = measure != null && !isClaimable;
         _slots.Active = measure == null && !isClaimable;
         if (measure is var (value, goal))
         {
@@ -69,7 +70,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
 
     /// <summary>"x10 gold for 1h"</summary>
     internal static string Describe(BoosterConfig booster) => ContentData.getLabelText("Awards_Booster",
-        ToolCollection.GetDecimalString(booster.BoostPower, "0.#"), ToolCollection.ToReadableStringLong(booster.BoostDuration ?? TimeSpan.Zero, seconds: false));
+        ToolCollection.GetDecimalString(booster.BoostPower, "0.#"), ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false));
 
     /// <summary>Names the next condition, or the whole when all is done.</summary>
     private string GetTitle() => (award.GetSlot(_progress.GetUnfinishedSlot()?.SlotIndex ?? 0), _progress.IsClaimed) switch
@@ -117,7 +118,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         _title.Margin = new Margin(0, 0, 20, 0);
         Show();
         return new Column(award.AchievementName ?? "Award", _ground, this,
-            new Row("Head", BuildPortrait(), new Column("Texts", _title, _slots, _way, _claim) { Grow = 1, Spacing = 4 }) { Spacing = 16, Height = 144 },
+            new Row("Head", BuildPortrait(), new Column("Texts", _title, _slots, _plain, _way, _claim) { Grow = 1, Spacing = 4 }) { Spacing = 16, Height = 144 },
             new Row("Reward", new Box("Icon", _rewardPicture) { Size = new(44) }, _reward) { Along = Along.Centre, Spacing = 10 },
             _mark)
         { Padding = new Margin(20, 18, 20, 30), Spacing = 8 };

@@ -37,7 +37,7 @@ public sealed class GlobalBoostsItem : Component
         _second = -1;
         if (_running != null) return;
         Time.Value = 1;
-        Time.Text = ToolCollection.TimespanToString(config.BoostDuration ?? TimeSpan.Zero);
+        Time.Text = ToolCollection.ToReadableString(config.BoostDuration ?? TimeSpan.Zero);
     }
 
     /// <summary>The booster is over: the row fades, and the list closes up.</summary>

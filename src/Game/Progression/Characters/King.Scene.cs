@@ -22,8 +22,7 @@ public sealed partial class King
     {
         if (UI.pressUIElement || !UI.IsGameFree) return;
         SoundFX.PlaySound("ButtonClick");
-        if (state == State.solvedQuest && HasRewardProcessed) OpenQuests();
-        else TutorialGuide.Current.Live()?.Follow();
+        TutorialGuide.Current.Live()?.Follow();
     }
 
     /// <summary>Something short, above his crown; nothing closes his mouth.</summary>

@@ -65,9 +65,14 @@ public sealed partial class King : Component, IPointerTarget
         QuestService.UpdateValues();
     }
 
-    /// <summary>Also when he does something else by now: then only the next tap finds him asleep.</summary>
+    /// <summary>Also when he does something else by now: then only the next tap finds him asleep. Whoever speaks to the player stays awake.</summary>
     public void Sleep()
     {
+        if (TutorialGuide.Current.Live() is { Speaker.IsActive: true })
+        {
+            Delay(Nap, Sleep);
+            return;
+        }
         if (state == State.idle)
         {
             _figure.Play("sleep");

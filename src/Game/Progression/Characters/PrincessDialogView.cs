@@ -104,7 +104,7 @@ public sealed class PrincessDialogView : LayerBase
     {
         _isLeaving = true;
         _bubble.Resize(0, 0.2f).With(Ease.InBack).Unscaled();
-        _princess.Move(_princess.Position + outside, SlideSeconds).With(Ease.InCubic).Unscaled().Then(() => UI.SetState(UI.State.game));
+        _princess.Move(_princess.Position + outside, SlideSeconds).With(Ease.InCubic).Unscaled().Then(CloseItself);
     }
 
     public static Box Build()

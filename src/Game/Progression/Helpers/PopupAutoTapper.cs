@@ -59,7 +59,7 @@ public sealed class PopupAutoTapper : HelperPopup
             { Anchor = Anchor.Bottom, Margin = new Margin(0, 0, 0, 18), Height = 96, Padding = new Margin(34, 0), Spacing = 14, Floats = true })
         { Height = 480 };
         var times = StringFormatter.Create(ContentData.getLabelText("PopupAutoTapper_Times"),
-            new() { ["{Value}"] = ToolCollection.ToReadableStringLong(Config.RunTime), ["{Value2}"] = ToolCollection.ToReadableStringLong(Config.Cooldown) });
+            new() { ["{Value}"] = ToolCollection.ToReadableString(Config.RunTime), ["{Value2}"] = ToolCollection.ToReadableString(Config.Cooldown) });
         return popup.BuildTree(ContentData.getLabelText("PopupAutoTapper_Title"), picture,
             Kit.Paragraph("Times", times.ToString(), 32, color: Tone.Tan), Kit.Paragraph("Text", ContentData.getLabelText("PopupAutoTapper_Wake"), 42));
     }

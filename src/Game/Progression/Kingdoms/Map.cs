@@ -25,7 +25,8 @@ public sealed class Map : LayerBase
         _islands.DestroyChildren();
         AddDecoration();
         var kingdoms = GameDataService.GameConfig.PrestigeConfigCollection.GetAllEnabled();
-        var islands = kingdoms.ConvertAll(kingdom => new MapIsland(kingdom, isTop: kingdom == kingdoms[^1]));
+        var home = PrestigeService.GetHome();
+        var islands = kingdoms.ConvertAll(kingdom => new MapIsland(kingdom, home, isTop: kingdom == kingdoms[^1]));
         for (var i = 1; i < islands.Count; i++) AddRoute(PlaceOf(i - 1, islands.Count), PlaceOf(i, islands.Count), islands[i]);
         for (var i = islands.Count - 1; i >= 0; i--)
         {

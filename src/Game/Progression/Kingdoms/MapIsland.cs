@@ -5,17 +5,19 @@ namespace Brimvale;
 /// his own; all others show how far he has come, and say what they are like.
 /// </summary>
 /// <param name="kingdom">The one that lies there.</param>
+/// <param name="home">Where the player is at home.</param>
 /// <param name="isTop">Nothing can be said above it.</param>
-internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
+internal sealed class MapIsland(PrestigeConfig kingdom, PrestigeConfig home, bool isTop)
 {
     private const float Size = 1.25f;
 
     public static readonly Vector2 Extent = new(460, 330);
 
-    private readonly bool _isHome = kingdom == PrestigeService.GetHome();
+    private readonly bool _isHome = kingdom == home;
     private readonly bool _isEvent = GameDataService.PlayerData.IsEventGameFile;
 
-    public bool IsNext { get; } = PrestigeService.LeadsOn && kingdom == PrestigeService.GetNext();
+    /// <summary>The one after the player's own, also while he is away at an event.</summary>
+    public bool IsNext { get; } = kingdom != home && kingdom == GameDataService.GameConfig.PrestigeConfigCollection.GetNextPrestige(home.WorldId);
 
     public bool IsOpen => IsNext && PrestigeService.HasKeyForNextPrestige();
 
@@ -34,8 +36,8 @@ internal sealed class MapIsland(PrestigeConfig kingdom, bool isTop)
         return island;
     }
 
-    private Action Choice => IsNext ? () => UI.OpenPrestigePopupPopup(kingdom.WorldId)
-        : _isHome && _isEvent ? () => Sail.Set(kingdom, () => PrestigeService.EnterPrestige(kingdom.WorldId))
+    private Action Choice => IsNext && !_isEvent ? () => UI.OpenPrestigePopupPopup(kingdom.WorldId)
+        : _isHome && _isEvent ? () => UI.OpenLoadingScreen(kingdom, () => PrestigeService.EnterPrestige(kingdom.WorldId))
         : () => Alert.SetAlert(ContentData.getLabelText($"Kingdom_Text_{kingdom.Index}"));
 
     private Button BuildPlate()

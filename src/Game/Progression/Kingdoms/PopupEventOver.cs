@@ -6,7 +6,7 @@ public sealed class PopupEventOver : Popup
     private static void SailHome()
     {
         var home = PrestigeService.GetHome();
-        Sail.Set(home, () => PrestigeService.EnterPrestige(home.WorldId));
+        UI.OpenLoadingScreen(home, () => PrestigeService.EnterPrestige(home.WorldId));
     }
 
     public static Box Build() => Kit.BarePopup(new PopupEventOver(),

@@ -43,7 +43,7 @@ public sealed class PopupPrestige : Popup
         else LoadWorldButton.SetInactive();
     }
 
-    private void LoadWorld() => Sail.Set(_kingdom, () => PrestigeService.UnlockPrestigeWithKey(_kingdom.WorldId));
+    private void LoadWorld() => UI.OpenLoadingScreen(_kingdom, () => PrestigeService.UnlockPrestigeWithKey(_kingdom.WorldId));
 
     public static Box Build()
     {

@@ -8,7 +8,7 @@ public sealed class PopupStartAnew : Popup
         if (UI.instance.Live() != null && PrestigeService.IsLastWorld()) UI.PopupOf<PopupStartAnew>().Open();
     }
 
-    public override void Comfirm() => Sail.Set(PrestigeService.GetPrestige(0)!, PrestigeService.GoFirstWorld);
+    public override void Comfirm() => UI.OpenLoadingScreen(PrestigeService.GetPrestige(0)!, PrestigeService.GoFirstWorld);
 
     public static Box Build()
     {

@@ -3,7 +3,8 @@ namespace Brimvale;
 /// <summary>How far it is to the next kingdom's key. Who earns enough takes it here.</summary>
 public sealed class PopupUnlockKingdom : Popup
 {
-    private int _worldId;
+    private PrestigeConfig _kingdom = null!;
+    private double _way;
 
     public required Image KeyPicture { get; init; }
 
@@ -19,17 +20,27 @@ public sealed class PopupUnlockKingdom : Popup
 
     public void Boot(int worldId)
     {
-        _worldId = worldId;
-        var kingdom = PrestigeService.GetPrestige(worldId)!;
-        var way = (float)PrestigeService.GetKeyProgress();
-        KeyPicture.Picture = $"{kingdom.UnlockKey}";
-        KeyName.Text = ContentData.getLabelText(kingdom.KeyNameLocaKey);
-        Now.Value.Text = ToolCollection.GetNumberString(DataService.data.simlpeIdleCashMax) + "/s";
-        Need.Value.Text = ToolCollection.GetNumberString(kingdom.NeededIdleCash) + "/s";
-        ProgressBar.Value = way;
-        ProgressBar.Text = ToolCollection.GetPercentString((int)(100 * way));
-        ClaimButton.Init(Claim);
-        if (way >= 1) ClaimButton.SetActive();
+        _kingdom = PrestigeService.GetPrestige(worldId)!;
+        KeyPicture.Picture = $"{_kingdom.UnlockKey}";
+        KeyName.Text = ContentData.getLabelText(_kingdom.KeyNameLocaKey);
+        ClaimButton.callback = Claim;
+        ShowWay();
+    }
+
+    /// <summary>The kingdom goes on earning behind the popup.</summary>
+    protected override void OnFrame()
+    {
+        if (PrestigeService.GetKeyProgress() != _way) ShowWay();
+    }
+
+    private void ShowWay()
+    {
+        _way = PrestigeService.GetKeyProgress();
+        Now.Value.Text = UI.IncomeText(DataService.data.simlpeIdleCashMax);
+        Need.Value.Text = UI.IncomeText(_kingdom.NeededIdleCash);
+        ProgressBar.Value = (float)_way;
+        ProgressBar.Text = ToolCollection.GetPercentString((int)(100 * _way));
+        if (_way >= 1) ClaimButton.SetActive();
         else ClaimButton.SetInactive();
     }
 
@@ -37,12 +48,11 @@ public sealed class PopupUnlockKingdom : Popup
     {
         if (PrestigeService.HasKeyForNextPrestige()) return;
         FirebaseManager.SetCustomEvent("UnlockNextKingdomPrestigeKey");
-        var worldId = _worldId;
         Exit();
         UI.OpenChestPopup("SkelettKey", () =>
         {
             UI.Layer<Map>()?.Boot();
-            UI.OpenPrestigePopupPopup(worldId);
+            UI.OpenPrestigePopupPopup(_kingdom.WorldId);
         }, ChestSkin.epic);
     }
 

@@ -37,7 +37,7 @@ public static partial class PrestigeService
 
     /// <summary>The player has been there before, and got his crowns.</summary>
     public static bool HasWelcomed(EventConfig eventConfig) =>
-        Controls.PlayerData.Load(PlayerPrefsService.WorldIdToFile(eventConfig.KingdomId)) is { HasCollectedNewPrestigeReward: true } save && IsOf(eventConfig, save);
+        FestivalPurse.Find(Player, eventConfig.Name) != null;
 
     /// <summary>Before the first visit the file is still that of the kingdom that is left, or of another event that lay there.</summary>
     private static bool IsOf(EventConfig eventConfig, PlayerData save) => string.Equals(save.EventConfig?.Name, eventConfig.Name, StringComparison.OrdinalIgnoreCase);
@@ -64,6 +64,7 @@ public static partial class PrestigeService
         save.ReturnFrom(left, GameDataService.GameConfig.BoosterCollection);
         save.EventConfig = live;
         save.EnterPrestige(id, left.CurrentWorld, kingdom, clear: isNew);
+        if (live != null) FestivalPurse.Open(save, live);
     }
 
     private static void Travel(PrestigeConfig kingdom, Func<Entities.IGameFilesMigrationHelperService, string, PlayerData?> arrive, Action<string, string>? write = null)
@@ -71,6 +72,7 @@ public static partial class PrestigeService
         if (Controls.PlayerData.MigrationHelper is not { } files || DataService.instance.Live() is not { } session) return;
         var (left, file) = (Player, PlayerPrefsService.WorldIdToFile(kingdom.WorldId));
         session.Enabled = false;
+        var isReady = false;
         try
         {
             Controls.PlayerData.SaveNow();
@@ -78,23 +80,31 @@ public static partial class PrestigeService
             if (arrive(files, file) is { } save)
             {
                 (write ?? Controls.PlayerData.SaveNow)(file, RecordJson.Write(save));
-                PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(left.KingdomId);
-                PlayerPrefsService.CurrentPlayingKingdom = file;
-                // Nobody writes the old kingdom into the new one's file now.
-                EngineFocusHelperController.SuppressEvents = true;
-                DestroyAndReloadGame();
-                return;
+                isReady = true;
             }
-            PlayerNotices.Add("Sail_Failed", NameOf(kingdom));
+            else PlayerNotices.Add("LoadingScreen_Failed", NameOf(kingdom));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The new kingdom can't be written: {failure.Message}");
-            PlayerNotices.Add("Sail_NotWritten", Runtime.Current.Options.DataFolder);
+            PlayerNotices.Add("LoadingScreen_NotWritten", Runtime.Current.Options.DataFolder);
         }
-        GameDataService.PlayerData = left;
-        session.Enabled = true;
-        UI.isLocked = false;
-        Sail.Hoist();
+        catch (Exception failure)
+        {
+            Log.Error($"The new kingdom can't be made: {failure.Message}", failure);
+            PlayerNotices.Add("LoadingScreen_Failed", NameOf(kingdom));
+        }
+        if (!isReady)
+        {
+            GameDataService.PlayerData = left;
+            session.Enabled = true;
+            LoadingScreen.Current?.TurnBack();
+            return;
+        }
+        PlayerPrefsService.LastPlayedKingdom = PlayerPrefsService.WorldIdToFile(left.KingdomId);
+        PlayerPrefsService.CurrentPlayingKingdom = file;
+        // Nobody writes the old kingdom into the new one's file now.
+        EngineFocusHelperController.SuppressEvents = true;
+        DestroyAndReloadGame();
     }
 }

@@ -21,7 +21,7 @@ public sealed class QuestLayer : LayerBase
         // Diamonds out of a chest may have solved another one.
         foreach (var solved in questPanels.FindAll(quest => quest.data.state == Quest.State.solved)) Slide(solved, 0);
         ShowKing();
-        if (!QuestService.GetActiveQuestState()) Delay(SlideSeconds, UI.ExitLayer);
+        if (!QuestService.GetActiveQuestState()) Delay(SlideSeconds, CloseItself);
     }
 
     /// <summary>Gives a quest another place in the list; those that it passes make room.</summary>

@@ -41,6 +41,9 @@ public static class Advisor
 
     private static double Income => Math.Max(Data.simlpeIdleCash, 0.5);
 
+    /// <summary>In a kingdom that is won the gold goes to its fields: their income brings the next one's key.</summary>
+    private static bool IsVictoryNext => Tutorial.HasReached(WorldData.TurorialState.ArmyReady) && BattleField.HasPrize;
+
     private static CollectorManager Collectors => CollectorManager.instance!;
 
     /// <summary>What can be paid now and should be; nothing while it is better to wait, or to sail on.</summary>
@@ -74,7 +77,7 @@ public static class Advisor
     public static bool IsWorthwhile(AdviceKind kind, int id, double named = 0) => PaybackOf(kind, id, Ahead) < GetPatience(named > 0 ? named : GetAim()?.Price ?? 0);
 
     /// <summary>What the player saves for: victory while the army is too weak for the next boss, else what the king recommends.</summary>
-    private static Advice? GetAim() => (Tutorial.HasReached(WorldData.TurorialState.ArmyReady) ? GetVictory() : null) ?? GetRecommendation();
+    private static Advice? GetAim() => (IsVictoryNext ? GetVictory() : null) ?? GetRecommendation();
 
     /// <summary>
     /// Seconds in which help must have paid: until the price could be paid anyway. When there is nothing to save for, until the orks are
@@ -112,7 +115,7 @@ public static class Advisor
     private static double GetRestOfWave(out double damage)
     {
         damage = 1;
-        if (!Tutorial.HasReached(WorldData.TurorialState.ArmyReady) || Controls.Battlefield.GetBattlefieldState() is not { IsBossFight: false, RestAmount: > 0 } wave) return 0;
+        if (!IsVictoryNext || Controls.Battlefield.GetBattlefieldState() is not { IsBossFight: false, RestAmount: > 0 } wave) return 0;
         damage = wave.DPS + TapsPerSecond * KnightService.GetTapDamage();
         return wave.RestTotalHP / damage;
     }

@@ -112,5 +112,5 @@ public static partial class NextTargetService
 
     private static string Readable(float seconds) => Readable(TimeSpan.FromSeconds(seconds));
 
-    private static string Readable(TimeSpan time) => ToolCollection.ToReadableStringLong(time);
+    private static string Readable(TimeSpan time) => ToolCollection.ToReadableString(time);
 }

@@ -10,9 +10,7 @@ public static class IronSourceADsService
 
     private static ref FilmProvider? _provider => ref Device.Current.Films;
 
-    private static ref IPopUp? _target => ref Session.Current.FilmTarget;
-
-    private static ref Action<bool>? _callback => ref Session.Current.FilmCallback;
+    private static ref FilmAsker? _asker => ref Session.Current.FilmAsker;
 
     private static ref string? _placement => ref Session.Current.FilmPlacement;
 
@@ -29,21 +27,21 @@ public static class IronSourceADsService
     /// <summary>Players who bought the game free of films get the reward at once, unless the film itself is what they asked for.</summary>
     public static void StartAd(IPopUp? target, string placement, string context, Action<bool>? callback = null, bool forceAd = false)
     {
-        (_target, _callback) = (target, callback);
+        var asker = new FilmAsker(target, callback);
         if (ShopPlayerDataService.IsAdFree() && !forceAd)
         {
-            UI.adIsOpen = false;
-            Answer(true);
+            asker.Hear(true);
             return;
         }
         ScaleNetworkService.OnAdRequest();
         if (!Provider.IsReady)
         {
+            // Somebody else may be waiting for the film that runs.
             FirebaseManager.TrackNoAd(context);
-            AnswerFailure();
+            asker.HearFailure();
             return;
         }
-        (_placement, _context) = (placement, context);
+        (_asker, _placement, _context) = (asker, placement, context);
         UI.videoPlayerIsOpen = UI.adIsOpen = true;
         SoundFX.SetVolume(0);
         ScaleNetworkService.OnAdStart();
@@ -67,7 +65,7 @@ public static class IronSourceADsService
         FirebaseManager.FB_rewardedshown();
         ScaleNetworkService.OnAdEnd();
         _placement = null;
-        Answer(true);
+        End()?.Hear(true);
     }
 
     private static void OnClosed()
@@ -75,7 +73,7 @@ public static class IronSourceADsService
         UI.adIsOpen = false;
         if (_placement is { } unseen) FirebaseManager.TrackAdSkipped(unseen);
         _placement = null;
-        Answer(false);
+        End()?.Hear(false);
     }
 
     private static void OnFailed(string error)
@@ -83,25 +81,33 @@ public static class IronSourceADsService
         UI.adIsOpen = false;
         _placement = null;
         FirebaseManager.TrackAdError(error);
-        AnswerFailure();
+        End()?.HearFailure();
     }
 
-    private static void AnswerFailure()
+    /// <summary>Who waited for the film. His answer may be to ask for the next one, so everything is cleared before.</summary>
+    private static FilmAsker? End()
     {
-        var popup = _target as Popup;
-        Answer(false);
-        popup.Live()?.OnVideoError();
-    }
-
-    // An answer may ask for the next film, so everything is cleared before it is given.
-    private static void Answer(bool wasSeen)
-    {
-        var (target, callback) = (_target, _callback);
-        (_target, _callback) = (null, null);
+        var asker = _asker;
+        _asker = null;
         UI.videoPlayerIsOpen = false;
         SoundFX.RestoreVolume();
-        if (target is not Component { IsDestroyed: true }) target?.OnVideoComplete(wasSeen);
-        callback?.Invoke(wasSeen);
+        return asker;
+    }
+}
+
+/// <summary>Waits for a film: the popup that asked for it, or whoever else wants to hear of its end.</summary>
+internal sealed record FilmAsker(IPopUp? Target, Action<bool>? Callback)
+{
+    public void Hear(bool wasSeen)
+    {
+        if (Target is not Component { IsDestroyed: true }) Target?.OnVideoComplete(wasSeen);
+        Callback?.Invoke(wasSeen);
+    }
+
+    public void HearFailure()
+    {
+        Hear(false);
+        (Target as Popup).Live()?.OnVideoError();
     }
 }
 
@@ -112,8 +118,7 @@ public sealed partial class Device
 
 public sealed partial class Session
 {
-    internal IPopUp? FilmTarget;
-    internal Action<bool>? FilmCallback;
+    internal FilmAsker? FilmAsker;
     internal string? FilmPlacement;
     internal string? FilmContext;
 }

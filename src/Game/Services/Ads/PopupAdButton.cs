@@ -5,6 +5,8 @@ public sealed class PopupAdButton : ButtonBase
 {
     private Routine? _wait;
 
+    public PopupAdButton() => Refused = static () => Alert.SetAlert(ContentData.getLabelText("checkInternetConnection"));
+
     public enum ButtonState
     {
         active,
@@ -29,7 +31,6 @@ public sealed class PopupAdButton : ButtonBase
     public void Boot()
     {
         callback = OnClick;
-        enable = true;
         Lock(!IsOnline || !IronSourceADsService.IsRewardVideoAvailable);
         _wait?.Stop();
         _wait = buttonState == ButtonState.locked && IsActive ? StartRoutine(WaitForFilm()) : null;
@@ -56,14 +57,14 @@ public sealed class PopupAdButton : ButtonBase
     private void Lock(bool isLocked)
     {
         buttonState = isLocked ? ButtonState.locked : ButtonState.active;
-        ShowUsable(!isLocked);
+        if (isLocked) SetInactive();
+        else SetActive();
     }
 
     private void OnClick()
     {
         enable = true;
-        if (buttonState == ButtonState.locked) Alert.SetAlert(ContentData.getLabelText("checkInternetConnection"));
-        else if (StartVideo != null) StartVideo();
+        if (StartVideo != null) StartVideo();
         else Object.GetInParents<Popup>()?.Comfirm();
     }
 }

@@ -14,6 +14,7 @@ public sealed class Theatre : Component
     protected override void OnStarted() =>
         Object.Value(0, 1, Seconds, value => Rest.Value = value).Unscaled().Then(() =>
         {
+            LateTaps.Catch();
             Seen();
             Leave();
         });

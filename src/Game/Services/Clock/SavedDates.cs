@@ -8,9 +8,9 @@ namespace Brimvale;
 public sealed class DeadlineAttribute : Attribute;
 
 /// <summary>
-/// Mends what a wrong clock wrote that was put right since. Nothing in a save happened later than now, and what began in the future
-/// ends as much earlier. A clock that starts from nothing, for its battery is empty, tells of years before the game: what was saved by
-/// it happened just now.
+/// Mends what a wrong clock wrote that was put right since. When the last visit lies ahead, all dates move back with it: what was begun
+/// is as far as it was then. A clock that starts from nothing, for its battery is empty, tells of years before the game: what was saved
+/// by it happened just now. Whatever else lies ahead happened now, too.
 /// </summary>
 public static class SavedDates
 {
@@ -19,42 +19,33 @@ public static class SavedDates
 
     public static void Mend(PlayerData save, DateTime now)
     {
-        var left = save.CurrentWorld.lastSessionDate;
-        Mend(save, now, IsTooEarly(left) && now >= first ? now - left : TimeSpan.Zero);
+        if (save.PlayerWorldCollection.PlayerWorldDatas is not [{ lastSessionDate: var left }, ..]) return;
+        Mend(save, now, left > now || (IsTooEarly(left) && now >= first) ? now - left : TimeSpan.Zero);
     }
 
     /// <param name="record">Any part of a save; all that it holds is looked through.</param>
-    /// <param name="late">How late the clock was that wrote dates before the game.</param>
+    /// <param name="late">How late the clock was that wrote the save; less than nothing when it ran ahead.</param>
     private static void Mend(object? record, DateTime now, TimeSpan late)
     {
-        if (record is null or string or ValueType) return;
+        // A festival's dates come from its calendar.
+        if (record is null or string or ValueType or EventConfig) return;
         if (record is IEnumerable items)
         {
             foreach (var item in items) Mend(item, now, late);
             return;
         }
-        var members = RecordJson.Known.GetTypeInfo(record.GetType()).Properties.Where(member => member is { Get: not null, Set: not null }).ToArray();
-        if (late > TimeSpan.Zero)
-            foreach (var member in members)
-                if (ReadDate(member.Get!(record)) is { } early && IsTooEarly(early)) Write(member, record, early + late);
-        var ahead = GetLead(record, members, now);
-        foreach (var member in members)
+        foreach (var member in RecordJson.Known.GetTypeInfo(record.GetType()).Properties)
         {
-            if (member.Get!(record) is not { } value) continue;
-            if (ReadDate(value) is not { } date) Mend(value, now, late);
-            else if (IsDeadline(member) && ahead > TimeSpan.Zero && date.Ticks > ahead.Ticks) Write(member, record, date - ahead);
-            else if (!IsDeadline(member) && date > now) Write(member, record, now);
+            if (member is not { Get: { } get, Set: not null } || get(record) is not { } value) continue;
+            if (ReadDate(value) is not { } date)
+            {
+                Mend(value, now, late);
+                continue;
+            }
+            var mended = (late > TimeSpan.Zero ? IsTooEarly(date) : date.Ticks > -late.Ticks) ? date + late : date;
+            if (mended > now && !IsDeadline(member)) mended = now;
+            if (mended != date) Write(member, record, mended);
         }
-    }
-
-    /// <summary>How far ahead the record was written.</summary>
-    private static TimeSpan GetLead(object record, JsonPropertyInfo[] members, DateTime now)
-    {
-        // A booster that rests has ended its run, whatever its record says.
-        var latest = record is BoosterPlayerData { IsInCooldownState: true } booster ? (DateTime)booster.EnteredCooldownTime : now;
-        foreach (var member in members)
-            if (!IsDeadline(member) && ReadDate(member.Get!(record)) is { } date && date > latest) latest = date;
-        return Spans.Between(now, latest);
     }
 
     private static bool IsTooEarly(DateTime date) => date.Ticks > 0 && date < first;

@@ -37,6 +37,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     }
 
     private string? _furtherHome;
+    private string _shown = "";
 
     /// <summary>The save in the folder waits for a look at it.</summary>
     public static bool HasServerChange => Current?.Adapter.HasServerChange ?? false;
@@ -74,16 +75,17 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
         if (Judge() == Verdict.Later) cloud.Adapter.HasServerChange = true;
     }
 
-    public static DTO.PlayerData? GetCloudSaveFile() => Current?.Adapter.Load() is { Length: > 0 } text ? Read(text) : null;
+    /// <summary>The save in the folder, for the player to look at.</summary>
+    public static DTO.PlayerData? GetCloudSaveFile() => Current is { } cloud && (cloud._shown = cloud.Adapter.Load()).Length > 0 ? Read(cloud._shown) : null;
 
-    /// <summary>Goes on with the save in the folder. The kingdom that it replaces here is kept as a copy.</summary>
+    /// <summary>Goes on with the save in the folder. The kingdom that it replaces here is kept as a copy, and what festivals brought comes along.</summary>
     /// <returns>False when it can't be read any more.</returns>
     /// <exception cref="IOException">It can't be written here. The game goes on as it was.</exception>
     public static bool UseCloudSaveGame()
     {
-        if (Current?.Adapter.Load() is not { Length: > 0 } text || Read(text) == null) return false;
+        if (Current?.Adapter.Load() is not { Length: > 0 } text || Read(text) is not { } save) return false;
         var name = CurrentName;
-        PlayerData.GoOnWith(text);
+        PlayerData.GoOnWith(FestivalPurse.TakeWinnings(save, GameDataService.PlayerData) ? RecordJson.Write(save) : text);
         Account.Current.Adopt(name);
         return true;
     }
@@ -92,6 +94,12 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     public static void UseLocalSaveGame()
     {
         if (Current is not { } cloud) return;
+        if (cloud.Adapter.Load() != cloud._shown)
+        {
+            // Another computer has saved meanwhile: he sees what he leaves, if there is still anything to choose.
+            cloud.Adapter.HasServerChange = true;
+            return;
+        }
         // The folder may take nothing now: he won't be asked again.
         Account.Current.Decline(CurrentName);
         PlayerData.TrySaveNow();
@@ -182,10 +190,22 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     {
         // Who is leaving the kingdom has chosen another save already.
         if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen || Runtime.Current.IsBeside || EngineFocusHelperController.SuppressEvents) return Verdict.Later;
+        TakeWinnings();
         var verdict = Compare();
         if (verdict is Verdict.Further or Verdict.Behind) UI.OpenPopupCloudSaveSync();
         else if (verdict != Verdict.Send) Account.Current.Show(verdict == Verdict.Newer ? FolderState.Newer : FolderState.Other);
         return verdict;
+    }
+
+    /// <summary>What festivals brought to the player's other computers is his here, too, whichever kingdom he goes on with.</summary>
+    private static void TakeWinnings()
+    {
+        var account = Account.Current;
+        var hasAny = false;
+        foreach (var name in new[] { FileName, FestivalFileName })
+            if (!account.IsOwn(name) && account.GetString(name) is { Length: > 0 } text && Read(text) is { } there) hasAny |= FestivalPurse.TakeWinnings(GameDataService.PlayerData, there);
+        // The folder gets what is written.
+        if (hasAny) PlayerData.TrySaveNow();
     }
 
     private static Verdict Compare()

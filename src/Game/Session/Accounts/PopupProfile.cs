@@ -44,7 +44,7 @@ public sealed class PopupProfile : Popup
         if (PlayerName.Text.Length > 0 || AccountFolder.FindLatest(folder) is not { } known) return;
         PlayerName.Text = known.Name;
         ChooseArms(known.Arms);
-    });
+    }, () => Alert.SetAlert(ContentData.getLabelText("Folder_NoDialog")));
 
     private void ChooseArms(int arms)
     {

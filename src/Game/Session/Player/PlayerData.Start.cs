@@ -115,8 +115,8 @@ public sealed partial class PlayerData
     }
 
     /// <summary>
-    /// An event's kingdom has the event's own rules and ends with it. Without word of the event its file waits, and the player
-    /// goes on in the last regular kingdom. Diamonds come along.
+    /// An event's kingdom has the event's own rules and ends with it: the player goes on in the last regular kingdom, with all that is
+    /// his. The event's waits in its file, for the clock may be wrong: then he finds it as it was when he joins again.
     /// </summary>
     private void ApplyEvent(IGameDTO content)
     {
@@ -124,14 +124,13 @@ public sealed partial class PlayerData
         var running = GetRemoteConfigEvents()?.GetByName(known.Name);
         if (running == null || !running.IsActive(TimeService.Current.UTCTime))
         {
-            var (left, file) = (Data.PlayerData, PlayerPrefsService.CurrentPlayingKingdom);
-            var save = Data.PlayerData = LeaveEvent(file) ?? StartFresh(content);
+            var left = Data.PlayerData;
+            var save = Data.PlayerData = LeaveEvent(PlayerPrefsService.CurrentPlayingKingdom) ?? StartFresh(content);
             save.ReturnFrom(left, Data.GameConfig.BoosterCollection);
             if (running != null) PlayerNotices.Add("Event_Over");
             _ = Try(() =>
             {
                 Writer.SaveNow(PlayerPrefsService.CurrentPlayingKingdom, RecordJson.Write(save), triggerEvent: false);
-                if (running != null) Writer.Delete(file);
                 return Task.CompletedTask;
             });
             return;

@@ -11,7 +11,7 @@ namespace Brimvale.Entities
     {
         bool HasKingdomSingle(int worldId);
 
-        /// <summary>Writes the present game as that kingdom's, unless it has a file.</summary>
+        /// <summary>Writes the present game as that of an event's kingdom, unless it has a file.</summary>
         /// <returns>False when there is no file at the end.</returns>
         bool EnsureKingdomFile(int worldId);
 
@@ -32,11 +32,18 @@ namespace Brimvale.Controller
         // Above them stand the kingdoms of events.
         private static readonly IEnumerable<int> regular = Enumerable.Range(0, 10);
 
+        /// <summary>So many of them wait after their end.</summary>
+        private const int MostEvents = 3;
+
         private ISaveGameJSONWriterService Writer => Owner.Services.Get<ISaveGameJSONWriterService>();
 
         public bool HasKingdomSingle(int worldId) => Writer.Has(PlayerPrefsService.WorldIdToFile(worldId));
 
-        public bool EnsureKingdomFile(int worldId) => HasKingdomSingle(worldId) || Write(worldId, file => Writer.SaveNow(file));
+        public bool EnsureKingdomFile(int worldId) => HasKingdomSingle(worldId) || Write(worldId, file =>
+        {
+            SaveFolder.Current.Forget(name => name != SaveFolder.DefaultFile && !IsRegular(name), MostEvents - 1);
+            Writer.SaveNow(file);
+        });
 
         public bool EnsureKingdomWithFallback(int worldId) => HasKingdomSingle(worldId) || Write(worldId, file =>
         {
@@ -46,7 +53,7 @@ namespace Brimvale.Controller
 
         /// <summary>A regular kingdom's save belongs to it; before the first visit an event's file holds the kingdom that is left.</summary>
         public static bool IsOwnName(string fileName, PlayerData save) =>
-            save.KingdomId == -1 || PlayerPrefsService.WorldIdToFile(save.KingdomId) == fileName || !regular.Any(id => PlayerPrefsService.WorldIdToFile(id) == fileName);
+            save.KingdomId == -1 || PlayerPrefsService.WorldIdToFile(save.KingdomId) == fileName || !IsRegular(fileName);
 
         public bool FindLatestKingdom(out int worldId, IEnumerable<int>? tried = null)
         {
@@ -54,6 +61,8 @@ namespace Brimvale.Controller
                 .OrderBy(id => Writer.GetLastPlayed(PlayerPrefsService.WorldIdToFile(id))).ThenBy(id => id).LastOrDefault(-1);
             return worldId >= 0;
         }
+
+        private static bool IsRegular(string fileName) => regular.Any(id => PlayerPrefsService.WorldIdToFile(id) == fileName);
 
         private static bool Write(int worldId, Action<string> write)
         {

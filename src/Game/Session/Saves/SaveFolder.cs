@@ -78,13 +78,15 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
         lock (_writing)
         {
             SafeFile.Write(next, text);
+            string? kept = null;
             try
             {
-                if (File.Exists(file)) File.Move(file, ReplacedSaves.MakeRoom(folder, own, ".json", Now));
+                if (File.Exists(file)) File.Move(file, kept = ReplacedSaves.MakeRoom(folder, own, ".json", Now));
                 File.Move(next, file);
             }
             catch
             {
+                if (!File.Exists(file) && File.Exists(kept)) File.Move(kept, file);
                 File.Delete(next);
                 throw;
             }
@@ -160,6 +162,25 @@ public sealed partial class SaveFolder(string folder, TimeProvider time)
             File.Delete(PathOf(name));
             foreach (var file in OlderFiles(name)) File.Delete(file);
             return true;
+        }
+    }
+
+    /// <summary>Gives up some saves but for the last ones, with all that was kept of them.</summary>
+    public void Forget(Func<string, bool> isMeant, int rest)
+    {
+        lock (_writing)
+        {
+            try
+            {
+                var old = Files().Where(file => IsSaveName(Path.GetFileName(file)) && isMeant(Path.GetFileName(file))).OrderByDescending(File.GetLastWriteTimeUtc).Skip(rest);
+                foreach (var name in old.Select(Path.GetFileNameWithoutExtension).ToArray())
+                    foreach (var place in new[] { folder, _olderFolder }.Where(Directory.Exists))
+                        foreach (var file in (string[])[.. Directory.GetFiles(place, $"{name}.*"), .. Directory.GetFiles(place, $"{name} *")]) File.Delete(file);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"An old save can't be deleted: {failure.Message}");
+            }
         }
     }
 

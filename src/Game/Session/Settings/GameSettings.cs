@@ -26,8 +26,11 @@ public static class GameSettings
     public static int TargetFrameRate
     {
         get => Device.Current.TargetFrameRate;
-        set => Device.Current.TargetFrameRate = value;
+        private set => Device.Current.TargetFrameRate = value;
     }
+
+    /// <summary>Holds this rate, whatever happens, until a quality is chosen again.</summary>
+    public static void HoldFrameRate(int rate) => (TargetFrameRate, toggleFramerate) = (rate, false);
 
     public static void Init()
     {

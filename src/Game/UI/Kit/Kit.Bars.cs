@@ -26,7 +26,8 @@ public static partial class Kit
         slider = new Slider { Knob = knob, Fill = fill };
         return new Box(name, slider,
             new Box("Trough", new Image("interface/bar-trough"), new Box("Fill", fill) { Anchor = Anchor.Fill }) { Anchor = Anchor.FillMiddle, Height = 46, Padding = 6 }, knob)
-        { Height = 90, MinSize = new(240, 0) };
+        // At its ends the knob stands half beside it.
+        { Height = 90, MinSize = new(240, 0), Margin = new Margin(knob.Width / 2, 0) };
     }
 
     /// <summary>A line that the player writes, on paper.</summary>

@@ -14,11 +14,10 @@ public static class Depth
 
     /// <summary>Popups count on from here in the order of their opening.</summary>
     public const int Popup = 20;
-    public const int Loading = 80;
     public const int Alert = 90;
 
     /// <summary>Covers the start page, which lies at 100.</summary>
     public const int Intro = 102;
-    public const int Sail = 105;
+    public const int Loading = 105;
     public const int Touch = 110;
 }

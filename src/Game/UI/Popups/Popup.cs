@@ -63,6 +63,13 @@ public abstract class Popup : Component, IPopUp
         UI.SetPopupState(UI.PopupState.close);
     }
 
+    /// <summary>Without the player's doing: its time is up, say.</summary>
+    protected void CloseItself()
+    {
+        Exit();
+        if (!Active) LateTaps.Catch();
+    }
+
     /// <summary>Gone at once for all who ask, while its picture still fades.</summary>
     private void Vanish()
     {

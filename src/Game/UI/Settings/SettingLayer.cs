@@ -16,7 +16,7 @@ public sealed class SettingLayer : LayerBase
     protected override void OnStarted()
     {
         if (!DataService.HasData) return;
-        IdleTimeLabel.Text = ToolCollection.ToReadableStringLong(GameDataService.PlayerData.IdleGameTime);
+        IdleTimeLabel.Text = ToolCollection.ToReadableString(GameDataService.PlayerData.IdleGameTime);
         StartRoutine(CountTime());
     }
 
@@ -33,7 +33,7 @@ public sealed class SettingLayer : LayerBase
         {
             var player = GameDataService.PlayerData;
             var now = player.StartGameTime is { IsEmpty: false } start ? TimeService.Current.UTCTime - start : TimeSpan.Zero;
-            TimeLabel.Text = ToolCollection.ToReadableStringLong(player.ActiveGameTime + (now > TimeSpan.Zero ? now : TimeSpan.Zero));
+            TimeLabel.Text = ToolCollection.ToReadableString(player.ActiveGameTime + (now > TimeSpan.Zero ? now : TimeSpan.Zero));
             yield return Wait.RealSeconds(1);
         }
     }

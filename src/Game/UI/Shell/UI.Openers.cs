@@ -3,8 +3,6 @@ namespace Brimvale;
 /// <summary>Opens layers and popups. A request at the wrong moment is dropped, and nobody hears of it.</summary>
 public sealed partial class UI
 {
-    private LoadingScreen? _loadingScreen;
-
     private static bool HasFreeHands => instance.Live() != null && !IsAnyPopupOpen;
 
     // ---- layers ----
@@ -278,11 +276,12 @@ public sealed partial class UI
         PopupOf<PopupBackAgain>().Open(DataService.GetBonusCash());
     }
 
-    public static void OpenLoadingScreen()
+    /// <summary>Covers the way to another kingdom, and calls back to leave as soon as nothing else is seen.</summary>
+    public static void OpenLoadingScreen(PrestigeConfig kingdom, Action leave)
     {
-        if (instance.Live() is not { } ui) return;
-        if (ui._loadingScreen.Live() == null) ui._loadingScreen = Runtime.Current.Scenes.Add(LoadingScreen.Build()).Get<LoadingScreen>();
-        ui._loadingScreen!.Open();
+        if (isLocked) return;
+        isLocked = true;
+        LoadingScreen.Open(kingdom, leave);
     }
 
     /// <summary>There is gold for the player, and he hasn't heard of it.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale;
 
 /// <summary>What other features ask of the main screen. Without one in the scene only the rules' part is done.</summary>
@@ -27,7 +25,7 @@ public sealed partial class UI
     }
 
     public static string IncomeText(double income) =>
-        (income < 1 ? income.ToString("F2", CultureInfo.InvariantCulture) : ToolCollection.GetNumberString(income)) + "/s";
+        (income < 1 ? ToolCollection.GetDecimalString(income, "F2") : ToolCollection.GetNumberString(income)) + "/s";
 
     /// <summary>Marks shop and laboratory while something there can be paid.</summary>
     public static void CheckIsSomethingNewPurchasable()

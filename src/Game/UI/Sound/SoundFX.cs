@@ -117,9 +117,7 @@ public sealed class SoundFX : Component
     protected override void OnCreated() => Current = this;
 
     /// <summary>Only who plays hears the kingdom.</summary>
-    protected override void OnFocus(bool hasFocus) => GlobalMixer.Paused = !Runtime.Current.IsPlayed;
-
-    protected override void OnBeside(bool isBeside) => GlobalMixer.Paused = isBeside;
+    protected override void OnPlayed(bool isPlayed) => GlobalMixer.Paused = !isPlayed;
 
     private static float ToDecibels(float volume) => float.Lerp(Silence, 0, Math.Clamp(volume, 0, 1));
 

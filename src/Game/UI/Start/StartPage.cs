@@ -75,7 +75,9 @@ public sealed class StartPage : Component, ICover
         Bar.Value = percent / 100;
         Bar.Text = ToolCollection.GetPercentString(shown);
         Coin.Position = new Vector2((percent / 100 - 0.5f) * (Bar.Area.Width - Coin.Width / 2), 0);
-        Sail.ShowProgress(percent / 100);
+        // Where the coin isn't.
+        Bar.Label.Label.Align = percent < 55 ? TextAlign.Right : TextAlign.Left;
+        LoadingScreen.Current?.Follow(percent);
     }
 
     public void StartLoadGame()
@@ -85,9 +87,13 @@ public sealed class StartPage : Component, ICover
         _progress.Service.TriggerEnterLoadingScreen();
         Loading.ArrangeNow();
         PictureLibrary.Current.Expect(PictureLibrary.Current.Names.Where(IsSeenFirst));
-        // Who comes from another kingdom has seen enough of a sail.
-        var seconds = Sail.IsSet ? BarSeconds / 3 : BarSeconds;
-        Object.Value(0, 100, seconds, value => SetProgress(MathF.Min(value, BarStop))).Then(() =>
+        if (LoadingScreen.Current != null)
+        {
+            // Who comes from another kingdom knows the story, and doesn't see this page.
+            FadeOut();
+            return;
+        }
+        Object.Value(0, 100, BarSeconds, value => SetProgress(MathF.Min(value, BarStop))).Then(() =>
         {
             if (Preferences.GetString(HasSeenIntro) == "1") FadeOut();
             else _ = ShowIntro();
@@ -142,9 +148,9 @@ public sealed class StartPage : Component, ICover
     /// <summary>Page and story are gone; the game shines through their last picture.</summary>
     internal void Leave()
     {
-        Afterimage.Leave(_intro?.Story.Object ?? Object, FadeSeconds);
+        if (LoadingScreen.Current is { } cover) cover.Arrive();
+        else Afterimage.Leave(_intro?.Story.Object ?? Object, FadeSeconds);
         DestroyPage();
-        Sail.Hoist();
     }
 
     public static void DestroyPage() => Current.Live()?.DestroyObject();
@@ -157,8 +163,7 @@ public sealed class StartPage : Component, ICover
         bar.Anchor = Anchor.FillBottom;
         bar.Margin = new Margin(0, 0, 0, 60);
         bar.Label.Label.Size = 46;
-        bar.Label.Anchor = Anchor.MiddleLeft;
-        bar.Label.Margin = new Margin(44, 0, 0, 0);
+        bar.Label.Margin = new Margin(44, 0);
         var coin = new Box("Coin", new Image("icons/coin")) { Size = new(100), Floats = true };
         bar.Add(coin);
         var hint = Kit.Title("Hint", ContentData.getLabelText("StartPage_Loading"), 36, TextAlign.Centre, Tone.Gold);

@@ -36,7 +36,7 @@ public sealed class HelpToolTip(HelpToolTipConfig tip) : Component
         place.Active = !IsKingSpeaking && !(tip is HelpToolTipOneTimeConfig && DataService.data.Battlefield.IsUnlocked && IsBattleSeen);
         if (!place.Active || !UI.IsGameFree || !bubble.IsFullyVisibleFrom(Runtime.Current.Screen)) return;
         var before = _seen;
-        _seen += Time.UnscaledDelta;
+        _seen += Time.PlayedDelta;
         if (before < Seconds && _seen >= Seconds) bubble.Fade(0, FadeSeconds).Then(() => HelpToolTipService.OnToolTipSeen(tip.ID));
     }
 

@@ -36,12 +36,13 @@ public static partial class Tutorial
 
     /// <summary>What the king says instead while gold or knights are wanting.</summary>
     /// <param name="price">What the step costs, while it can't be paid; else 0.</param>
-    internal static string? GetAside(double price)
+    /// <param name="isNew">The step's own words can't have been read yet.</param>
+    internal static string? GetAside(double price, bool isNew)
     {
         var label = World.turorialState switch
         {
             TurorialState.ArmyReady when TutorialAims.BossWaits && !TutorialAims.IsArmyStrong => "Tutorial_BossWaits",
-            TurorialState.ArmyReady when !TutorialAims.BossWaits && World.Battlefield.DefeatedOrks > 0 => "Guide_Sword",
+            TurorialState.ArmyReady when !isNew && !TutorialAims.BossWaits && World.Battlefield.DefeatedOrks > 0 => "Guide_Sword",
             _ when price == 0 => null,
             TurorialState.activateParcelManager => "Tutorial_SaveForField",
             TurorialState.activateCollectManager => "Tutorial_SaveForCollectors",
@@ -62,6 +63,20 @@ public static partial class Tutorial
         _ => GetHint(),
     };
 
+    /// <summary>Of what the hand points at; nothing where the step itself asks for it.</summary>
+    internal static string? GetText(Component aim) => aim switch
+    {
+        LostChest => ContentData.getLabelText("Guide_Chest"),
+        Weapon => ContentData.getLabelText("Guide_Orks"),
+        Worker or Collector when World.turorialState >= TurorialState.BuyNextTarget => ContentData.getLabelText("Guide_Earn"),
+        _ when aim == UI.instance!.shopButton.Button || aim == UI.instance.mapButton.Button => GetHint(),
+        _ when aim == UI.instance.leftUI.Festival && EventService.Running is { } festival => ContentData.getLabelText("Event_Begins", PrestigeService.NameOf(festival.PrestigeConfig)),
+        _ when aim == BossCall.Current || aim == BattlePanel.Current.Live()?.startButton => BossCall.Words,
+        _ when aim == Obstacle.instance.Live()?.deleteButton => ContentData.getLabelText("Tutorial_ExpandButton"),
+        _ when Brimvale.World.instance.parcelList.Exists(land => land.openButton == aim) => ContentData.getLabelText("Tutorial_FieldReady"),
+        _ => null,
+    };
+
     private static string GetHint()
     {
         if (PrestigeService.HasKeyForNextPrestige()) return ContentData.getLabelText("Guide_Sail", PrestigeService.NameOf(PrestigeService.GetNext()!));
@@ -80,7 +95,7 @@ public static partial class Tutorial
         var state = World.turorialState;
         if (state == TurorialState.GetReward) King.Current.Live()?.SetAttention();
         if (state == TurorialState.StartUseGlobalBooster) King.Current.Live()?.SetIdle();
-        guide.Say(GetTutorialTitle(state), GetTutorialText(state));
+        guide.Words.Begin(GetTutorialTitle(state), GetTutorialText(state));
     }
 
     /// <summary>What he recommends may have been bought by now, or something cheaper has come up.</summary>
@@ -91,11 +106,11 @@ public static partial class Tutorial
 
     // ---- the king ----
 
-    public static void OnKingIsSleeping() => TutorialGuide.HideBubbleSpeech();
+    public static void OnKingIsSleeping() => King.Current.Live()?.Say("");
 
-    public static void OnKingIsAwake() => TutorialGuide.Current.Live()?.ShowBubbleSpeech();
+    public static void OnKingIsAwake() => TutorialGuide.Current.Live()?.Words.CallOver();
 
-    public static void OnQuestAvailable() => TutorialGuide.Current.Live()?.Say("", ContentData.getLabelText("QuestClaimable"));
+    public static void OnQuestAvailable() => TutorialGuide.Current.Live()?.Words.Begin("", ContentData.getLabelText("QuestClaimable"));
 
     public static void OnQuestClaimed() => ShowText();
 }

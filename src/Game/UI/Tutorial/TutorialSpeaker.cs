@@ -69,6 +69,7 @@ public sealed class TutorialSpeaker : Component
     {
         if (_isAbove == isAbove) return;
         _isAbove = isAbove;
+        Brimvale.King.Current.Live()?.WakeUpSilent();
         (Box!.Anchor, Box.Margin) = isAbove ? (Anchor.FillTop, new Margin(24, Above, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, Bars));
         (Bubble.Anchor, Bubble.Margin) = isAbove ? (Anchor.FillTop, new Margin(KingWidth, 0, 0, 0)) : (Anchor.FillBottom, new Margin(KingWidth, 0, 0, BelowBubble));
         Motion.Cancel(Object);

@@ -83,7 +83,7 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     {
         if (!Release()) return;
         Rise();
-        enable = !_isRefused || !_isGrey;
+        enable = !_isGrey;
     }
 
     /// <summary>Whoever finds it again can use it again.</summary>
@@ -121,10 +121,10 @@ public class ButtonBase : ActivatableItem, IPointerTarget
         base.ShowUsable(isUsable);
     }
 
-    /// <summary>Another finger may have been quicker: nothing happens when the button has gone since, or a popup covers it.</summary>
+    /// <summary>Another finger may have been quicker: nothing happens when the button has gone or turned grey since, or a popup covers it.</summary>
     private void Click()
     {
-        var counts = IsActive && _popup == UI.currentPopup;
+        var counts = IsActive && !_isGrey && _popup == UI.currentPopup;
         if (StaysEnabled || IsQuick || !counts) enable = !_isGrey;
         if (counts) callback?.Invoke();
     }

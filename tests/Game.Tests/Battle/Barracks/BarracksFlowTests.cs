@@ -78,6 +78,7 @@ public class BarracksFlowTests
         var knight = DataService.data.Battlefield.knights![1];
         var promised = KnightTraining.CountForFilm(knight);
         Assert.True(promised > 1);
+        var (damage, gain) = (KnightTraining.DamageOf(knight), game.Read("Knight1/Open/Texts/Values/Gain"));
         game.Tap("Knight1/Open/LevelUp");
         game.Wait(0.5);
         DataService.data.bankBalance = 1_000_000;
@@ -89,6 +90,7 @@ public class BarracksFlowTests
         game.Tap("PopupAdConfirm/Panel/Content/Take");
         game.Wait(0.5);
         Assert.Equal((3 + promised, 1_000_000), (knight.levelCount, (int)DataService.data.bankBalance));
+        Assert.Equal(gain, "+" + ToolCollection.GetNumberString(KnightTraining.DamageOf(knight) - damage));
     });
 
     [Fact]

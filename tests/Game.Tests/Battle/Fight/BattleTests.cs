@@ -128,6 +128,26 @@ public class BattleTests
         Assert.Empty(game.Save.Errors);
     }
 
+    /// <summary>Three orks are left, one in each row, or two of them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_game_for_a_moment_heals_nobody(bool isUpperDead)
+    {
+        using var game = new BattleGame();
+        game.SetOrks(12);
+        for (var id = 1; id <= 3; id++) game.Hire(id, 8);
+        game.Start();
+        game.PlayUntil(() => game.State.RestTotalHP < 150);
+        if (isUpperDead) Battlefield.Current!.OrkProviderQuery.Damage(new(0, 0), 1000, playHit: false);
+        var left = game.State.RestTotalHP;
+        game.Leave();
+        game.World.lastFightSessionDate = TimeService.Current.UTCTime;
+        game.Save.Wait(20);
+        game.Start();
+        Assert.Equal(left, game.State.RestTotalHP, 6);
+    }
+
     /// <summary>A knight needs 100 seconds for an ork, or four hours: short visits and absences add up.</summary>
     [Theory]
     [InlineData(100, 90, 15)]

@@ -45,6 +45,8 @@ public class VictoryTests
         foreach (var isFirst in new[] { true, false })
         {
             game.WaitUntil(() => BattlePanel.Current!.IsActive, "the boss waits");
+            // There is nothing to win, so nobody is called.
+            Assert.False(BossCall.IsWorthwhile);
             BattlePanel.Current!.StartBossfight();
             game.WaitUntil(() => DataService.data.Battlefield.battleState == BattleData.BattleState.finish, "the boss is beaten");
             game.Wait(4);
@@ -54,5 +56,8 @@ public class VictoryTests
             game.Wait(0.3);
             Assert.True(UI.IsGameFree);
         }
+        // Nor does the king advise him to train for it: what the fields earn brings the key.
+        (DataService.data.Battlefield.knights[1].attack, DataService.data.bankBalance) = (1, 1_000_000);
+        Assert.True(Advisor.Next() is { Kind: not AdviceKind.Knight });
     });
 }

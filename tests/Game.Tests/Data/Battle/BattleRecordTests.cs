@@ -9,7 +9,7 @@ public class BattleRecordTests
     private static readonly DateTime noon = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     [Theory]
-    [InlineData(typeof(BattleData), 20)]
+    [InlineData(typeof(BattleData), 21)]
     [InlineData(typeof(KnightData), 10)]
     [InlineData(typeof(MagusData), 19)]
     [InlineData(typeof(BoosterPlayerData), 13)]

@@ -14,6 +14,13 @@ public class ContentTests
         [Product] public string Product { get; set; } = "Gold";
         public Picture Icon { get; set; } = "icons/coin";
         public Sample? Child { get; set; }
+        public List<Ware> Wares { get; set; } = [];
+    }
+
+    private sealed class Ware
+    {
+        public int ID { get; set; }
+        public double Price { get; set; }
     }
 
     [Fact]
@@ -32,9 +39,11 @@ public class ContentTests
                 "There is no picture 'icons/coin': Sample.Icon, Sample.Child.Icon",
                 "An identifier is missing: Sample.Child.ID",
                 "There is no figure 'ork': Sample.Child.Figure",
+                "Another record of the list has the ID 3 already: Sample.Wares[1].ID",
+                "A price is below zero: Sample.Wares[1].Price",
                 "Nothing has the identifier b: Sample.Friends[1], Sample.Child.Friends[1]",
             ],
-            ContentChecker.FindFaults(names, new Sample { Child = new() { ID = "", Figure = "ork" } }));
+            ContentChecker.FindFaults(names, new Sample { Child = new() { ID = "", Figure = "ork", Wares = [new() { ID = 3 }] }, Wares = [new() { ID = 3 }, new() { ID = 3, Price = -1 }] }));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class SaveTests : IDisposable
             battle.GetProperty("knights")[0], world.GetProperty("MagusDataCollection").GetProperty("MagusDatas")[0],
             save.GetProperty("BoosterPlayerDataCollection").GetProperty("Boosters")[0],
         };
-        Assert.Equal([37, 68, 20, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
+        Assert.Equal([38, 68, 21, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
         Assert.Equal(json, RecordJson.Write(RecordJson.Read<PlayerData>(json)));
     }
 
@@ -88,7 +88,12 @@ public sealed class SaveTests : IDisposable
         player.Patch(config);
         Assert.Equal(config.ParcelDefinitionCollection.ParcelGoldPriceStart, player.ParcelInfoCollection.CurrentParcelPrice);
 
+        var festival = RecordJson.Read<PlayerData>(RecordJson.Write(player));
         player.GoNextPrestige(config.PrestigeConfigCollection.Get(0)!, cleanAllPrestiges: true);
+        // Nor does it come back from a festival where he was before.
+        festival.ReturnFrom(player, config.BoosterCollection);
+        Assert.Empty(festival.BoostResearchDataCollection.GetByEpic(true));
+        Assert.False(festival.CurrentWorld.MagusDataCollection.MagusDatas[0].HasUnlocked);
 
         Assert.Equal(0, Assert.Single(player.PrestigeDataCollection.PrestigeDatas).WorldId);
         Assert.Empty(player.BoostResearchDataCollection.BoostResearchDatas);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.DTO;
+using Brimvale.Engine;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -70,6 +71,51 @@ public class CardFlowTests
         Assert.Equal("forrest", Brimvale.World.instance.parcelList[0].data.slotName);
         Assert.True(AbholerService.GetAbholer()!.IsPurchasedByPlayer);
         Assert.True(Assert.Single(ManagerService.GetAll(ParcelService.GetParcelSlot(0)!)).IsUsed);
+    });
+
+    /// <summary>The lab makes the first manager a quarter better on a field, and not at the collectors.</summary>
+    [Fact]
+    public void Cards_promise_what_they_give() => Kingdom.Play(game =>
+    {
+        World.bankBalance = 1_000_000;
+        var slot = ParcelService.GetParcelSlot(0)!;
+        var field = Brimvale.World.instance.parcelList[0];
+        field.ActivateManager();
+        GameDataService.PlayerData.BoostResearchDataCollection.Create(BoostResearchService.Get(BoostResearchType.ManagerWalkSpeedIncrease)!.ItemID, 1, false).Value = 5;
+        UI.OpenManagerSelectView(null);
+        game.Wait(0.5);
+        Assert.Equal("Walking speed up to 225%", game.Read("Candidate/Texts/Talent/Text"));
+        game.Tap("Close");
+        game.Wait(0.5);
+        UI.OpenManagerSelectView(slot);
+        game.Wait(0.5);
+        Assert.Equal("Walking speed up to 281%", game.Read("Candidate/Texts/Talent/Text"));
+
+        game.Tap("BuyGold");
+        game.Wait(1);
+        Assert.EndsWith(" 1k", game.Read("Actions/Sell"), StringComparison.Ordinal);
+        game.Tap("Actions/Use");
+        game.Wait(0.5);
+        game.Tap("AtWork/Boost");
+        game.Wait(0.5);
+        Assert.Contains(ToolCollection.GetPercentString(100 * field.BoosterSpeedPower), game.All<Label>().Select(label => label.Text));
+    });
+
+    [Fact]
+    public void No_field_card_is_sold_that_cannot_be_better() => Kingdom.Play(game =>
+    {
+        var slot = ParcelService.GetParcelSlot(0)!;
+        var card = ParcelService.GenerateNewParcel(default, ignorePrice: true, null)!;
+        ParcelService.UseParcel(card, slot);
+        foreach (var percent in new[] { 114, 115 })
+        {
+            card.CapacityBoost = percent;
+            UI.OpenParcelSelectView(slot);
+            game.Wait(0.5);
+            Assert.Equal(percent < 115, game.Shows("BuyGold"));
+            game.Tap("Close");
+            game.Wait(0.5);
+        }
     });
 
     [Fact]

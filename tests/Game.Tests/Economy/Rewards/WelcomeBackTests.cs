@@ -48,9 +48,21 @@ public class WelcomeBackTests
             game.Tap("Film/Watch");
             game.WaitUntil(() => World.bankBalance > 0, "the film has paid");
         }
-        game.Wait(0.5);
+        game.Wait(1);
         Collect(game);
         Assert.Equal((gold, offer == "Diamonds" ? 0 : 12), ((int)World.bankBalance, (int)World.superCash));
+    });
+
+    [Fact]
+    public void The_film_brings_what_the_shop_promises() => Play(game =>
+    {
+        const string NightShift = "de.quarn.brimvale.permaboosterwelcomeback";
+        GameDataService.PlayerData.BoostResearchDataCollection.Complete(BoostResearchService.Get(BoostResearchType.WelcomeBackFactor), isEpic: false);
+        var promise = ProductTexts.Text(NightShift);
+        ShopPlayerDataService.OnItemPurchased(NightShift, true, freePurchase: true);
+        game.Away(600);
+        game.Wait(0.5);
+        Assert.Contains($"brings {game.Read("Film/Factor")[1..]} times the gold instead of", promise, StringComparison.Ordinal);
     });
 
     [Theory]
@@ -210,6 +222,8 @@ public class WelcomeBackTests
         Run("MegaBooster", 10, 600);
         Run("FirstBooster", 2, 300);
         World.CollectorBoostStart = TimeService.Current.UTCTime;
+        // A field that was bought before the clock went wrong.
+        World.ParcelDataCollection.ParcelDatas[0].ParcelCreated = TimeService.Current.UTCTime.AddHours(-3);
         BoosterService.GoCooldown(new BoosterConfig { CooldownDuration = TimeSpan.FromSeconds(90) }, BoosterService.GetBoosterState("FirstBooster")!.Value.BoosterPlayerData.InstanceId);
         var skill = World.Battlefield.knights![1].skills[0];
         KnightSkills.Start(skill);
@@ -217,6 +231,7 @@ public class WelcomeBackTests
     {
         var player = GameDataService.PlayerData;
         Assert.False(UI.IsWelcomeBackOpen());
+        Assert.Equal(3, (TimeService.Current.UTCTime - (DateTime)World.ParcelDataCollection.ParcelDatas[0].ParcelCreated).TotalHours, 0.01);
         Assert.InRange(BoosterManager.Rest.TotalSeconds, 590, 600);
         Assert.InRange(player.BoosterPlayerDataCollection.Boosters.Max(booster => booster.GetRestCooldownTime().TotalSeconds), 0, 600);
         Assert.InRange(KnightSkills.RestOf(World.Battlefield.knights![1].skills[0]).TotalMinutes, 59, 60);

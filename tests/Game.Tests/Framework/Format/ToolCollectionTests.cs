@@ -73,19 +73,19 @@ public class ToolCollectionTests
     public void Small_gains_keep_their_decimals(double gain, string expected) => Assert.Equal(expected, ToolCollection.GetRateString(gain));
 
     [Theory]
-    [InlineData("1.02:03:04", "1d 02:03", "1d", "1d 2h 3m 4s", "1 d 2 hr 3 min 4 sec", "26:03:04", "02:03:04")]
-    [InlineData("12:00:00", "12:00:00", "12h", "12h", "12 hr", "12:00:00", "12:00:00")]
-    [InlineData("00:05:04", "05:04", "5m", "5m 4s", "5 min 4 sec", "00:05:04", "05:04")]
-    [InlineData("00:00:05", "05", "05s", "5s", "5 sec", "00:00:05", "05")]
-    [InlineData("00:00:00", "00", "00s", "0s", "0s", "00:00:00", "00")]
-    public void Writes_times(string span, string brief, string briefest, string readable, string longer, string hours, string withoutDays)
+    [InlineData("1.02:03:04", "1d 02:03", "1d", "1d 2h 3m 4s", "26:03:04", "02:03:04")]
+    [InlineData("12:00:00", "12:00:00", "12h", "12h", "12:00:00", "12:00:00")]
+    [InlineData("00:05:04", "05:04", "5m", "5m 4s", "00:05:04", "05:04")]
+    [InlineData("00:00:05", "05", "05s", "5s", "00:00:05", "05")]
+    [InlineData("00:00:00", "00", "00s", "0s", "00:00:00", "00")]
+    public void Writes_times(string span, string brief, string briefest, string readable, string hours, string withoutDays)
     {
         var time = TimeSpan.Parse(span, null);
         Assert.Equal(
-            [brief, briefest, readable, longer, hours, withoutDays],
+            [brief, briefest, readable, hours, withoutDays],
             [
                 ToolCollection.TimespanToShortString(time), ToolCollection.TimespanToSuperShortString(time), ToolCollection.ToReadableString(time),
-                ToolCollection.ToReadableStringLong(time), ToolCollection.TimespanToString(time), CustomUtils.SetTimeString((int)time.TotalSeconds),
+                ToolCollection.TimespanToString(time), CustomUtils.SetTimeString((int)time.TotalSeconds),
             ]);
     }
 
@@ -95,8 +95,12 @@ public class ToolCollectionTests
         using var game = new TestRuntime();
         game.Runtime.Services.Set(new GameLanguage("de"));
         ContentData.loadData();
-        Assert.Equal(["1,71", "4.70k", "11 Tg", "0 s"],
-            [ToolCollection.GetRateString(1.714), ToolCollection.GetRateString(4700), ToolCollection.TimespanToSuperShortString(TimeSpan.FromDays(11)), ToolCollection.ToReadableStringLong(TimeSpan.Zero)]);
+        Assert.Equal(["1,71", "4.70k", "0,50/s", "11 Tage", "1 Tag 02:00", "1 Tag 2 Std", "0 s", "2,4 s"],
+            [
+                ToolCollection.GetRateString(1.714), ToolCollection.GetRateString(4700), UI.IncomeText(0.5),
+                ToolCollection.TimespanToSuperShortString(TimeSpan.FromDays(11)), ToolCollection.TimespanToShortString(TimeSpan.FromHours(26)),
+                ToolCollection.ToReadableString(TimeSpan.FromHours(26)), ToolCollection.ToReadableString(TimeSpan.Zero), ToolCollection.GetSecondsString(2.4),
+            ]);
     }
 
     [Fact]

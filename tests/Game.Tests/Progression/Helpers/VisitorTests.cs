@@ -148,4 +148,58 @@ public class VisitorTests
         game.Wait(0.2);
         Assert.False(Visits.MayCome);
     });
+
+    /// <summary>Diamonds and films shorten a rest. Whoever waits for its end before the open popup has for nothing what it sells.</summary>
+    [Fact]
+    public void A_popup_closes_with_the_rest_that_it_shortens_unless_a_film_runs_for_it() => Kingdom.Play(game =>
+    {
+        const int Rest = 5;
+        var (hand, collectors, drummer) = (GameDataService.GameConfig.Autotapper, CollectorManager.instance!, Brimvale.World.instance.Object.GetInChildren<CollectorTrommler>()!);
+        Buy("TrommlerSupport");
+        Buy(hand.ShopName);
+        collectors.StartManager();
+        game.Wait(1);
+        Action[] rests =
+        [
+            () =>
+            {
+                World.AutoTapperPlayerData.LastUsedTime = Soon() - hand.Cooldown;
+                UI.OpenAutoTapperPopup();
+            },
+            () =>
+            {
+                collectors.OnBoosterClick();
+                collectors.OnBoostEnd();
+                BoosterService.GetBoosterState(ManagerService.GetManagerCollector()!.BoosterInstanceID)!.Value.BoosterPlayerData.ExitCooldownTime = Soon();
+                collectors.BootBooster();
+                UI.OpenAbhollerPopup();
+            },
+            RestDrummer,
+        ];
+        foreach (var rest in rests)
+        {
+            rest();
+            game.Wait(Rest - 0.5);
+            Assert.IsAssignableFrom<HelperPopup>(UI.currentPopup);
+            game.Wait(1);
+            Assert.True(UI.IsGameFree);
+        }
+
+        RestDrummer();
+        game.Wait(1);
+        game.Tap("PopupTrommler/Panel/Content/Watch");
+        game.Wait(Rest);
+        Assert.Equal((TrommlerState.wait, true), (drummer.Record!.TrommlerState, UI.IsAnyPopupOpen));
+        game.Wait(2);
+        Assert.Equal((TrommlerState.active, true), (drummer.Record.TrommlerState, UI.IsGameFree));
+
+        static DateTime Soon() => TimeService.Current.UTCTime.AddSeconds(Rest);
+
+        void RestDrummer()
+        {
+            drummer.Record!.TrommlerState = TrommlerState.cooldown;
+            drummer.Record.StartTime = Soon().AddSeconds(-GameDataService.GameConfig.TrommlerConfigCollection.Get(TrommlerDataService.Left)!.CooldownTime);
+            UI.OpenTrommlerPopup(drummer);
+        }
+    });
 }

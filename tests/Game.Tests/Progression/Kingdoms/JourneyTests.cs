@@ -88,7 +88,16 @@ public sealed class JourneyTests : IDisposable
         Assert.Contains("Frostfell", Alert.instance!.label.Text, StringComparison.Ordinal);
         Assert.Null(UI.Layer<Map>());
 
+        // Earned while he looks at the way there.
+        game.Open("PopupUnlockKingdom");
+        game.Wait(0.5);
+        var claim = Assert.IsType<PopupUnlockKingdom>(UI.currentPopup).ClaimButton;
+        Assert.False(claim.enable);
         Earn(PrestigeService.GetNext()!.NeededIdleCash);
+        game.Wait(0.5);
+        Assert.True(claim.enable);
+        game.Key("Escape");
+        News.Tell();
         game.WaitUntil(() => UI.currentPopup is PopupPrestigeKey, "the key is there");
         game.Wait(0.5);
         game.Tap("PopupPrestigeKey/Panel/Content/Collect");
@@ -153,6 +162,38 @@ public sealed class JourneyTests : IDisposable
     });
 
     [Fact]
+    public void The_loading_screen_shows_how_far_the_kingdom_is_and_goes_when_it_cannot_be_opened() => Play(game =>
+    {
+        PrestigeService.UnlockNextPrestigeWithKey();
+        var bar = Leave(1);
+        var (way, atWork) = (new List<float>(), 0f);
+        game.WaitUntil(() =>
+        {
+            way.Add(bar.Value);
+            if (StartPage.Current is { Bar.Value: < 1 }) atWork = bar.Value;
+            return LoadingScreen.Current == null;
+        }, "the kingdom is there", atMost: 2.5);
+        Assert.Equal((0, 1), (way[0], way[^1]));
+        Assert.InRange(atWork, 0.05f, 0.9f);
+        Assert.All(way.Zip(way.Skip(1)), step => Assert.InRange(step.Second - step.First, 0, 0.02f));
+
+        // Nothing of a kingdom but the one who starts it.
+        game.Runtime.Scenes.Register(GameScenes.Game, Brimvale.Game.GameSetup.Build);
+        game.Expect("can't");
+        PrestigeService.UnlockNextPrestigeWithKey();
+        bar = Leave(2);
+        game.WaitUntil(() => game.Runtime.Scenes.Roots.Any(root => root.Name == "StartFailure"), "the player is told");
+        game.Wait(1);
+        Assert.Equal((null, true), (LoadingScreen.Current, bar.IsDestroyed));
+
+        static Bar Leave(int kingdom)
+        {
+            UI.OpenLoadingScreen(PrestigeService.GetPrestige(kingdom)!, () => PrestigeService.UnlockPrestigeWithKey(kingdom));
+            return (Bar)LoadingScreen.Current!.Object.Find("Sail/Content/Bar")!;
+        }
+    });
+
+    [Fact]
     public void A_kingdom_that_cannot_be_reached_leaves_the_player_where_he_is() => Play(game =>
     {
         var (player, gold) = (Player, DataService.data.bankBalance = 777);
@@ -161,9 +202,10 @@ public sealed class JourneyTests : IDisposable
         Directory.CreateDirectory(Path.Combine(_folder, "Brimvale-Kingdom-1.json"));
         var before = (PlayerPrefsService.LastPlayedKingdom, PlayerPrefsService.CurrentPlayingKingdom);
 
-        PrestigeService.UnlockPrestigeWithKey(1);
+        UI.OpenLoadingScreen(PrestigeService.GetNext()!, () => PrestigeService.UnlockPrestigeWithKey(1));
         game.WaitUntil(() => UI.currentPopup is PopupNotice, "the player is told");
 
+        Assert.Equal((null, false), (LoadingScreen.Current, UI.isLocked));
         Assert.Equal(before, (PlayerPrefsService.LastPlayedKingdom, PlayerPrefsService.CurrentPlayingKingdom));
         Assert.Same(player, Player);
         Assert.Equal((true, gold), (DataService.instance!.Enabled, DataService.data.bankBalance));
@@ -181,7 +223,13 @@ public sealed class JourneyTests : IDisposable
             Assert.False(UI.instance!.leftUI.Object.Find("EventWithTime")!.Active);
             game.Wait(30);
             Assert.True(UI.instance!.leftUI.Object.Find("EventWithTime/Event/Alert")!.IsActive);
+            // As long as nobody plays it stays news.
+            game.Runtime.SetBeside(true);
+            game.Wait(40);
+            game.Runtime.SetBeside(false);
+            game.Wait(1);
             Assert.Contains("Midsummer", ((LabelBox)King.Current!.Object.Find("Words/Bubble/Text")!).Text, StringComparison.Ordinal);
+            Assert.Equal("Event", TutorialGuide.Current!.Pointer.Aim?.Name);
 
             game.Tap("LeftMenu/EventWithTime/Event");
             game.Wait(0.5);
@@ -197,7 +245,8 @@ public sealed class JourneyTests : IDisposable
             Assert.True(UI.IsGameFree);
             game.Tap("Harbour");
             game.Wait(0.5);
-            Assert.NotNull(UI.Layer<Map>());
+            // What lies next to his home he knows here, too.
+            Assert.Equal((false, true), (game.Shows("Islands/Frostfell/Cloud"), game.Shows("Islands/Sunmere/Cloud")));
         }, begins.AddSeconds(-40));
         Play(game =>
         {
@@ -210,6 +259,20 @@ public sealed class JourneyTests : IDisposable
             Assert.Equal((45, false), ((int)Player.Crowns, EventService.IsPlayingEvent));
             Assert.True(DataService.data.bankBalance >= 5000);
         }, begins.AddDays(14).AddSeconds(-90));
+        Play(game =>
+        {
+            // Who joins in the last moment stays where he is.
+            UI.OpenEventPopup();
+            game.WaitUntil(() => EventService.Running!.GetRest(TimeService.Current.UTCTime).TotalSeconds < 0.3, "it is about to end");
+            game.Tap("PopupEvent/Panel/Content/Join");
+            game.Wait(0.5);
+            Assert.NotNull(LoadingScreen.Current);
+            game.WaitUntil(() => UI.currentPopup is PopupNotice, "he is told");
+            game.Wait(1);
+            game.Key("Escape");
+            game.Wait(0.5);
+            Assert.Equal((0, false, true), (Player.KingdomId, LoadingScreen.Current != null, UI.IsGameFree));
+        }, begins.AddDays(14).AddSeconds(-30));
     }
 
     [Fact]
@@ -240,13 +303,26 @@ public sealed class JourneyTests : IDisposable
             Assert.Equal((60, 20, 0), Possessions);
             Assert.True(UI.IsGameFree);
             Grant("Booster50x_1h");
+            (DataService.data.bankBalance, DataService.data.UnopenedChests) = (4321, [new() { Content = new(5, CurrencyType.Diamonds) }]);
         }, midsummer);
-        // When it is over the player finds himself at home.
+        // When it is over the player finds himself at home. What he hadn't opened is there, too.
         Play(game =>
         {
             Assert.Equal(0, Player.KingdomId);
             Assert.Equal((60, 20, 1), Possessions);
+            game.WaitUntil(() => UI.currentPopup is PopupNotice, "he hears of the end");
+            game.Key("Escape");
+            game.WaitUntil(() => UI.currentPopup is PopupChest, "the chest has come home");
+            game.Wait(1);
+            game.TakeChest();
+            Assert.Equal((65, 20, 1), Possessions);
         }, midsummer.AddMonths(1));
+        // But it wasn't over: only the clock was wrong.
+        Play(game =>
+        {
+            Join(game);
+            Assert.Equal((4321, (65, 20, 1), true), ((int)DataService.data.bankBalance, Possessions, UI.IsGameFree));
+        }, midsummer.AddDays(1));
     }
 
     /// <summary>In older versions a festival had crowns and boosters of its own.</summary>
@@ -349,7 +425,7 @@ public sealed class JourneyTests : IDisposable
     private static void WaitForArrival(GameHost game, int kingdom)
     {
         game.Wait(0.1);
-        game.WaitUntil(() => UI.HasLoadedCompletely && Player.KingdomId == kingdom && !Sail.IsSet, $"kingdom {kingdom} is open");
+        game.WaitUntil(() => UI.HasLoadedCompletely && Player.KingdomId == kingdom && LoadingScreen.Current == null, $"kingdom {kingdom} is open");
         game.Wait(0.7);
     }
 

@@ -59,11 +59,27 @@ public class QuestFlowTests
         game.Wait(1);
         Assert.Equal([Brimvale.Quest.QuestType.KingWakeUp, Brimvale.Quest.QuestType.parcel, Brimvale.Quest.QuestType.JokerUsed], Order().Take(3));
 
-        game.Tap("KingWakeUp/Claim");
-        game.Wait(1.5);
-        game.TakeChest();
+        Claim("KingWakeUp");
         game.Wait(0.5);
         Assert.Equal((Brimvale.Quest.QuestType.parcel, Brimvale.Quest.QuestType.KingWakeUp), (Order().First(), Order().Last()));
+
+        // After the last reward the list closes itself. Whoever was about to do that doesn't open the settings, which lie there.
+        Claim("parcel");
+        game.WaitUntil(() => UI.Layer<QuestLayer>() == null, "the list is closed", 2);
+        var gear = UI.instance.buttonSettings.Object.ScreenPosition;
+        game.Tap(gear.X, gear.Y);
+        game.Wait(0.8);
+        Assert.True(UI.IsGameFree);
+        game.Tap(gear.X, gear.Y);
+        game.Wait(0.5);
+        Assert.Equal(UI.State.settings, UI.instance.state);
+
+        void Claim(string quest)
+        {
+            game.Tap(quest + "/Claim");
+            game.Wait(1.5);
+            game.TakeChest();
+        }
 
         static IEnumerable<Quest.QuestType> Order() => UI.Layer<QuestLayer>()!.Object.All<QuestPanel>().Select(panel => panel.data.questType);
     });

@@ -38,10 +38,13 @@ public sealed class FilmTests : IDisposable
         }
 
         _answers.Clear();
-        _films.IsThere = false;
         Ask();
-        Assert.Equal(["False", "callback False"], _answers);
-        Assert.Equal(3, _films.Shown);
+        _films.IsThere = false;
+        IronSourceADsService.StartAd(null, "Place", "Test", seen => _answers.Add($"other {seen}"));
+        Assert.Equal((0f, true), (SoundFX.GlobalMixer.Volume, UI.adIsOpen));
+        _films.End();
+        Assert.Equal(["other False", "True", "callback True"], _answers);
+        Assert.Equal(4, _films.Shown);
     }
 
     [Fact]

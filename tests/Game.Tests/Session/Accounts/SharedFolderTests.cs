@@ -56,6 +56,8 @@ public sealed class SharedFolderTests : IDisposable
         game.Wait(5);
     }
 
+    private static (int Diamonds, int Crowns) Purse => ((int)DataService.data.superCash, (int)GameDataService.PlayerData.Crowns);
+
     private static void Travel(GameHost game, Action sail)
     {
         sail();
@@ -94,9 +96,18 @@ public sealed class SharedFolderTests : IDisposable
         });
         Play("desk", game =>
         {
+            // While he thinks it over, the laptop plays on: he sees that first.
+            Assert.IsType<PopupCloudSaveSync>(UI.currentPopup);
+            var later = File.ReadAllText(CloudFile).Split('\n', 2)[1].Replace("\"superCash\": 222", "\"superCash\": 333");
+            File.WriteAllText(CloudFile, Account.SumOf(later) + "\n" + later);
+            game.Wait(65);
+            game.Tap("Saves/Here/Choose");
+            game.Wait(0.5);
+            Assert.Contains("\"superCash\": 333", File.ReadAllText(CloudFile));
+
             Choose(game, "Here");
             Assert.Equal(112, DataService.data.superCash);
-            Assert.Contains("\"superCash\": 222", File.ReadAllText(Assert.Single(Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave replaced *"))));
+            Assert.Contains("\"superCash\": 333", File.ReadAllText(Assert.Single(Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave replaced *"))));
             Assert.Contains("\"superCash\": 112", File.ReadAllText(CloudFile));
         });
         Assert.NotEmpty(Directory.GetFiles(Path.Combine(_place, "laptop"), "Brimvale-Kingdom-0 replaced *.json"));
@@ -121,6 +132,44 @@ public sealed class SharedFolderTests : IDisposable
             Assert.Equal((0, false, 112), (GameDataService.PlayerData.KingdomId, EventService.IsPlayingEvent, (int)DataService.data.superCash));
             Travel(game, EventService.PlayEvent);
             Assert.Equal(2, Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave*.txt").Count(file => !Path.GetFileName(file).Contains(' ')));
+        });
+    }
+
+    /// <summary>However often he changes his mind.</summary>
+    [Fact]
+    public void What_a_festival_brought_home_is_his_once_on_each_computer()
+    {
+        _clock = new(2030, 6, 20, 12, 0, 0, TimeSpan.Zero);
+        Play("desk", game => Reign(game, 120, 1));
+        Play("laptop", game =>
+        {
+            Choose(game, "Folder");
+            Reign(game, 100, 3);
+        });
+        // The desk doesn't reach the folder.
+        Directory.Move(Shared, Shared + "-away");
+        Play("desk", game =>
+        {
+            Travel(game, EventService.PlayEvent);
+            DataService.data.superCash += 500;
+            // The festival's forty crowns lie in their chest.
+            Travel(game, () => PrestigeService.EnterPrestige(0));
+            Assert.Equal((620, 40), Purse);
+            DataService.data.superCash -= 50;
+        });
+        Directory.Move(Shared + "-away", Shared);
+        foreach (var (computer, card, diamonds) in new[] { ("desk", "Folder", 600), ("laptop", "Here", 600), ("desk", "Here", 600), ("laptop", "Folder", 600) })
+            Play(computer, game =>
+            {
+                UI.OpenPopupCloudSaveSync();
+                Choose(game, card);
+                Assert.Equal((computer, card, (diamonds, 40)), (computer, card, Purse));
+                game.Wait(65);
+            });
+        Play("laptop", game =>
+        {
+            Travel(game, EventService.PlayEvent);
+            Assert.Equal((600, 40, false), (Purse.Diamonds, Purse.Crowns, UI.IsAnyPopupOpen));
         });
     }
 
@@ -266,6 +315,14 @@ public sealed class SharedFolderTests : IDisposable
         game.Wait(2);
         Assert.Equal(FolderState.Saved, Account.Current.State);
         Assert.Single(Directory.GetFiles(other, "Brimvale-CloudSave.txt", SearchOption.AllDirectories));
+
+        // Emptied, it serves again when it is chosen again.
+        Directory.Delete(Account.Current.Place, recursive: true);
+        game.Wait(65);
+        Assert.Equal(FolderState.Missing, Account.Current.State);
+        Account.Current.SignIn("Robin", 2, other);
+        game.Wait(2);
+        Assert.Equal(FolderState.Saved, Account.Current.State);
     });
 
     [Fact]

@@ -75,6 +75,9 @@ public class HelpToolTipTests
         Assert.Single(Bubbles);
         game.Key("End");
         game.Wait(6);
+        game.Runtime.SetBeside(true);
+        game.Wait(20);
+        game.Runtime.SetBeside(false);
         Assert.Single(Bubbles);
         game.Wait(6);
         Assert.Empty(Bubbles);

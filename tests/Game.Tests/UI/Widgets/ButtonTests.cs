@@ -67,6 +67,17 @@ public sealed class ButtonTests : IDisposable
         button.OnPointerUp(Vector2.Zero);
         _game.Wait(0.5);
         Assert.Equal((0, true, false), (_clicks, button.enable, UI.pressUIElement));
+
+        // What is left or lifted after it turned grey isn't clicked, and can't be.
+        foreach (var end in new Action[] { button.OnPointerLeave, () => button.OnPointerUp(Vector2.Zero) })
+        {
+            button.SetActive();
+            button.OnPointerDown(Vector2.Zero);
+            button.SetInactive();
+            end();
+            _game.Wait(0.5);
+            Assert.Equal((0, false), (_clicks, button.enable));
+        }
     }
 
     [Fact]
