@@ -77,6 +77,7 @@ public sealed class TutorialGuide : Component
         _patience.BeginStep();
     }
 
+    /// <summary>All that takes too long for each frame.</summary>
     /// <param name="price">What the step costs, while it can't be paid; else 0.</param>
     private void Think(double price)
     {
@@ -128,7 +129,7 @@ public sealed class TutorialGuide : Component
         ShowSpeaker();
     }
 
-    /// <summary>The king comes before the player for a lesson, unless he is busy or has no eyes for it.</summary>
+    /// <summary>For a lesson the king comes before the player, unless there is a fight to see or to win.</summary>
     private void ShowSpeaker()
     {
         // Up at the fields there is nothing to say of the fight unless the hand leads there.

@@ -105,6 +105,7 @@ internal sealed class TutorialPatience
         return true;
     }
 
+    /// <summary>From the first time that the king could tell of it.</summary>
     public bool IsNews(EventConfig festival)
     {
         if (_festival.Name != festival.Name) _festival = (festival.Name, _now);

@@ -107,6 +107,14 @@ public sealed class JourneyTests : IDisposable
         Assert.NotNull(UI.Layer<Map>());
         game.Key("Escape");
 
+        // Whoever would rather train his knights isn't sent out of the barracks.
+        var hand = TutorialGuide.Current!.Pointer;
+        game.WaitUntil(() => hand.Aim == (object)UI.instance!.mapButton.Button, "the hand leads on");
+        UI.OpenCasern(0);
+        game.Wait(0.5);
+        Assert.False(hand.Active);
+        game.Key("Escape");
+
         // He knows nothing of ships, but does what he is told.
         Assert.True(Bot.Obedient(game).Play(TimeSpan.FromMinutes(3), () => Player.KingdomId == 1));
     });
