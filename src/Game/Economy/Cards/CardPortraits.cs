@@ -20,7 +20,7 @@ public static class CardPortraits
     /// <summary>A look at a field.</summary>
     public static Box OfField(string picture) =>
         new("Portrait",
-            new Box("Window", new Group { Clips = true }, new Box("Land", new Image(picture)) { Size = new(563, 320), Position = new(-62, 0), Floats = true })
+            new Box("Window", new Group { Clips = true }, new Box("Land", new Image(picture)) { Size = new(563, 320), Position = new(-122, 0), Floats = true })
             { Anchor = Anchor.Fill, Margin = 8 },
             new Box("Frame", new Frame()) { Anchor = Anchor.Fill })
         { Size = new(Side) };

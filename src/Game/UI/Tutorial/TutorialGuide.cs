@@ -111,7 +111,7 @@ public sealed class TutorialGuide : Component
         var canPay = price == 0;
         _patience.Listen();
         var aim = _news ?? TutorialAims.Step(canPay);
-        if (!_staysPut && IsLearning && (TutorialAims.Sight ?? aim) is { IsActive: true } sight) LookAt(sight);
+        if (!_staysPut && IsLearning && (aim ?? TutorialAims.Sight) is { IsActive: true } sight) LookAt(sight);
         Advice? advice = null;
         if (aim == null && _patience.IsOpenToAdvice(canPay))
         {

@@ -70,6 +70,11 @@ public class TutorialFlowTests
         var ui = UI.instance!;
         game.Wait(0.5);
         var there = Count();
+        // While nobody plays it waits.
+        game.Runtime.SetBeside(true);
+        game.Wait(30);
+        game.Runtime.SetBeside(false);
+        Assert.Equal(there, Count());
         for (var seconds = 0; seconds < 90; seconds++)
         {
             game.Wait(1);
