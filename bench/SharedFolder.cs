@@ -38,6 +38,7 @@ internal static class SharedFolder
         private readonly string _place = Directory.CreateTempSubdirectory("brimvale-bench-").FullName;
         private readonly Random _random = new(seed);
         private readonly Dictionary<string, TimeSpan> _clocks = [];
+        private readonly Dictionary<string, int> _won = [];
         private readonly List<string> _story = [];
         private DateTimeOffset _now = festival;
         private Progress _furthest;
@@ -71,6 +72,7 @@ internal static class SharedFolder
                 {
                     if (Home(computer) is var home && home.CompareTo(furthest) < 0) Lost.Add($"{computer} has {home} instead of {furthest}");
                     if (Crowns(computer) is var crowns && crowns < _crowns) Lost.Add($"{computer} has {crowns} crowns of festivals instead of {_crowns}");
+                    if (crowns > _won.Values.Sum()) Lost.Add($"{computer} has {crowns} crowns of festivals, and only {_won.Values.Sum()} were won");
                 }
             }
             catch (Exception failure)
@@ -144,6 +146,10 @@ internal static class SharedFolder
                 case 2 when PrestigeService.LeadsOn: Travel(game, () => PrestigeService.UnlockPrestigeWithKey(next!.WorldId)); break;
                 case 2 when PrestigeService.IsLastWorld(): Travel(game, PrestigeService.GoFirstWorld); break;
             }
+            if (GameDataService.PlayerData.EventConfig is not { } joined) return;
+            // Beside those that await everybody there.
+            GameDataService.PlayerData.Crowns += 7;
+            _won[joined.Name] = _won.GetValueOrDefault(joined.Name, joined.PrestigeConfig.CrownsReward) + 7;
         }
 
         private void Travel(GameHost game, Action sail)

@@ -24,20 +24,23 @@ public sealed record FestivalPurse
     /// <summary>The player joins a festival. Its crowns are given once, though he may first have been there with another computer.</summary>
     public static void Open(PlayerData player, EventConfig festival)
     {
-        var reward = festival.PrestigeConfig.CrownsReward;
         var purse = Find(player, festival.Name);
         if (purse != null) player.HasCollectedNewPrestigeReward = true;
-        else player.FestivalPurses.Add(purse = new() { Name = festival.Name, Crowns = reward });
-        (purse.DiamondsBefore, purse.CrownsBefore) = (player.CurrentWorld.superCash, player.Crowns + (player.HasCollectedNewPrestigeReward ? 0 : reward));
+        else player.FestivalPurses.Add(purse = new() { Name = festival.Name, Crowns = festival.PrestigeConfig.CrownsReward });
+        (purse.DiamondsBefore, purse.CrownsBefore) = (player.CurrentWorld.superCash, CrownsOf(player));
     }
 
-    /// <summary>He leaves it, with so many crowns. What he spent beyond his winnings was his own.</summary>
+    /// <summary>He leaves it.</summary>
     /// <returns>His purses from then on.</returns>
-    public static List<FestivalPurse> Close(PlayerData player, BigInteger crowns) => player.FestivalPurses.ConvertAll(purse => purse.Name != player.EventConfig?.Name ? purse with { } : purse with
+    public static List<FestivalPurse> Close(PlayerData player) => player.FestivalPurses.ConvertAll(purse =>
     {
-        Diamonds = purse.Diamonds + BigInteger.Max(0, player.CurrentWorld.superCash - purse.DiamondsBefore),
-        Crowns = purse.Crowns + BigInteger.Max(0, crowns - purse.CrownsBefore),
+        var (diamonds, crowns) = purse.WonNow(player);
+        return purse with { Diamonds = purse.Diamonds + diamonds, Crowns = purse.Crowns + crowns };
     });
+
+    /// <summary>With those that still lie in the chest of the festival where he is.</summary>
+    public static BigInteger CrownsOf(PlayerData player) =>
+        player.Crowns + (player is { EventConfig.PrestigeConfig: { } festival, HasCollectedNewPrestigeReward: false } ? festival.CrownsReward : 0);
 
     /// <summary>Adds what festivals brought home in another save of the same player, and not in this one.</summary>
     /// <returns>True when there was any.</returns>
@@ -46,14 +49,17 @@ public sealed record FestivalPurse
         var hasAny = false;
         foreach (var there in other.FestivalPurses)
         {
-            var here = Find(player, there.Name) ?? new() { Name = there.Name };
+            var here = Find(player, there.Name) ?? new() { Name = there.Name, DiamondsBefore = player.CurrentWorld.superCash, CrownsBefore = CrownsOf(player) };
             var (diamonds, crowns) = (BigInteger.Max(0, there.Diamonds - here.Diamonds), BigInteger.Max(0, there.Crowns - here.Crowns));
             if (diamonds + crowns == 0) continue;
             hasAny = true;
             if (!player.FestivalPurses.Contains(here)) player.FestivalPurses.Add(here);
             (here.Diamonds, here.Crowns) = (here.Diamonds + diamonds, here.Crowns + crowns);
-            (player.CurrentWorld.superCash, player.Crowns) = (player.CurrentWorld.superCash + diamonds, player.Crowns + crowns);
-            // It isn't won at the festival where he is.
+            // What he has won there by now may be the same: he went on with this visit on the other computer, too, and brought it home.
+            var (known, knownCrowns) = here.WonNow(player);
+            player.CurrentWorld.superCash += BigInteger.Max(0, diamonds - known);
+            player.Crowns += BigInteger.Max(0, crowns - knownCrowns);
+            // It is home already, and won't be brought there again.
             if (player.EventConfig is { } festival && Find(player, festival.Name) is { } open)
                 (open.DiamondsBefore, open.CrownsBefore) = (open.DiamondsBefore + diamonds, open.CrownsBefore + crowns);
         }
@@ -61,4 +67,9 @@ public sealed record FestivalPurse
     }
 
     public static FestivalPurse? Find(PlayerData player, string festival) => player.FestivalPurses.Find(purse => purse.Name == festival);
+
+    /// <summary>Since he came, if he is there. What he spent beyond his winnings was his own.</summary>
+    private (BigInteger Diamonds, BigInteger Crowns) WonNow(PlayerData player) => player.EventConfig?.Name != Name
+        ? default
+        : (BigInteger.Max(0, player.CurrentWorld.superCash - DiamondsBefore), BigInteger.Max(0, CrownsOf(player) - CrownsBefore));
 }

@@ -105,13 +105,8 @@ public sealed class Account : IGameServicesKit
         StateChanged?.Invoke();
     }
 
-    public void Authenticate()
-    {
-        if (_stored.Folder.Length == 0 || Profile.Name.Length == 0) return;
-        _stored.IsSignedIn = true;
-        Keep();
-        AuthStatusChanged?.Invoke(AuthStatus.Authenticated);
-    }
+    /// <summary>With the name and the folder of the last time.</summary>
+    public void Authenticate() => SignIn(Profile.Name, Profile.Arms, Folder);
 
     public void SignOut()
     {

@@ -170,6 +170,24 @@ public sealed class SharedFolderTests : IDisposable
         {
             Travel(game, EventService.PlayEvent);
             Assert.Equal((600, 40, false), (Purse.Diamonds, Purse.Crowns, UI.IsAnyPopupOpen));
+            DataService.data.simlpeIdleCashMax = 1000;
+            Reign(game, 700, 1);
+        });
+        // He goes on with this visit at the desk and brings home what he has won. The laptop has that already.
+        Play("desk", game =>
+        {
+            Travel(game, EventService.PlayEvent);
+            game.Wait(5);
+            Choose(game, "Folder");
+            Travel(game, () => PrestigeService.EnterPrestige(0));
+            game.Wait(5);
+            Choose(game, "Here");
+            Assert.Equal((700, 40), Purse);
+        });
+        Play("laptop", game =>
+        {
+            game.Wait(65);
+            Assert.Equal((true, (700, 40)), (EventService.IsPlayingEvent, Purse));
         });
     }
 
@@ -321,6 +339,13 @@ public sealed class SharedFolderTests : IDisposable
         game.Wait(65);
         Assert.Equal(FolderState.Missing, Account.Current.State);
         Account.Current.SignIn("Robin", 2, other);
+        game.Wait(2);
+        Assert.Equal(FolderState.Saved, Account.Current.State);
+
+        // So it does for who lets go of it and connects again.
+        Directory.Delete(Account.Current.Place, recursive: true);
+        Account.Current.SignOut();
+        Account.Current.Authenticate();
         game.Wait(2);
         Assert.Equal(FolderState.Saved, Account.Current.State);
     });
