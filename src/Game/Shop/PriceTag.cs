@@ -22,7 +22,7 @@ public sealed class PriceTag
         _price = price;
         Icon.Active = !isFree && !isGift;
         _icon.Picture = price.Type.Icon();
-        Button.Text = isFree ? ContentData.getLabelText("Button_collect")
+        Button.Text = isFree ? ContentData.getLabelText("General_Gratis")
             : isGift ? ContentData.getLabelText(ShopPlayerDataService.IsGiftReady() ? "Shop_Gift" : "Shop_GiftTaken")
             : ToolCollection.GetNumberString(price.Amount);
         Recheck();

@@ -32,7 +32,8 @@ public static class GameContent
         List<string> faults =
         [
             .. texts.Problems, .. DrawnContent.FindFaults(),
-            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), Balance.Festivals.ToDTO(), shop, Balance.NextTargets.ToDTO(), ValueLibrary.Read()),
+            .. ContentChecker.FindFaults(FindNames(texts, shop), Balance.GameConfig.ToDTO(), Balance.Festivals.ToDTO(), shop, Balance.NextTargets.ToDTO(), ValueLibrary.Read(),
+                Balance.TemplateWorld.ToDTO()),
         ];
         if (!DrawnContent.Happens("chest", "in", "hit")) faults.Add("The clip 'in' of the figure 'chest' has no event 'hit': the chest opens by the clock.");
         if (faults.Count > 0) throw new InvalidDataException("The content needs mending:\n" + string.Join('\n', faults));

@@ -3,7 +3,7 @@ namespace Brimvale;
 /// <summary>All times that the player reads; their units are those of his language.</summary>
 public static partial class ToolCollection
 {
-    /// <summary>A countdown: 1d 02:03, 02:03:04, 03:04 or 04.</summary>
+    /// <summary>A countdown: 1 d 02:03, 02:03:04, 03:04 or 04.</summary>
     public static string TimespanToShortString(TimeSpan time) => time switch
     {
         { Days: > 0 } => $"{Days(time)} {time.Hours:D2}:{time.Minutes:D2}",
@@ -12,7 +12,7 @@ public static partial class ToolCollection
         _ => $"{time.Seconds:D2}",
     };
 
-    /// <summary>The largest unit alone: 1d, 12h, 5m, 05s.</summary>
+    /// <summary>The largest unit alone: 1 d, 12 h, 5 min, 05 s.</summary>
     public static string TimespanToSuperShortString(TimeSpan time) => time switch
     {
         { Days: > 0 } => Days(time),
@@ -21,7 +21,7 @@ public static partial class ToolCollection
         _ => GetSecondsString(time.Seconds, "00"),
     };
 
-    /// <summary>How long something takes: 1d 2h 3m 4s, without the parts that are zero.</summary>
+    /// <summary>How long something takes: 1 d 2 h 3 min 4 s, without the parts that are zero.</summary>
     public static string ToReadableString(TimeSpan time, bool seconds = true, bool milliseconds = false)
     {
         var parts = new List<string>(5);
@@ -33,7 +33,7 @@ public static partial class ToolCollection
         return parts.Count == 0 ? GetSecondsString(0) : string.Join(' ', parts);
     }
 
-    /// <summary>Seconds alone, with parts of them where the format has some: 2.4s.</summary>
+    /// <summary>Seconds alone, with parts of them where the format has some: 2.4 s.</summary>
     public static string GetSecondsString(double seconds, string format = "0.#") => GetDecimalString(seconds, format) + Unit("s");
 
     /// <summary>26:03:04, the days counted as hours.</summary>

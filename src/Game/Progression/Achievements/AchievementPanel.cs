@@ -68,7 +68,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         _ => null,
     };
 
-    /// <summary>"x10 gold for 1h"</summary>
+    /// <summary>"x10 gold for 1 h"</summary>
     internal static string Describe(BoosterConfig booster) => ContentData.getLabelText("Awards_Booster",
         ToolCollection.GetDecimalString(booster.BoostPower, "0.#"), ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false));
 

@@ -67,7 +67,7 @@ public static partial class PrestigeService
     /// <summary>In the player's language, where the game has a name for it.</summary>
     public static string NameOf(PrestigeConfig kingdom)
     {
-        var text = ContentData.getLabelText(Catalogue.PrestigeConfigs.Contains(kingdom) ? $"Kingdom_Name_{kingdom.Index}" : $"Event_{kingdom.Name}");
+        var text = ContentData.getLabelText(Catalogue.PrestigeConfigs.Exists(own => own.WorldId == kingdom.WorldId) ? $"Kingdom_Name_{kingdom.Index}" : $"Event_{kingdom.Name}");
         return text.Length > 0 ? text : kingdom.Name;
     }
 }

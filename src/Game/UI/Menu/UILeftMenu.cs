@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>The buttons in the upper left corner: the king's quests, and after the tutorial today's gift, the bundle, the offer that runs out, a festival, friends.</summary>
+/// <summary>The buttons in the upper left corner: the king's quests, and after the tutorial today's gift, the bundle, the offer that runs out, friends, a festival.</summary>
 public sealed class UILeftMenu : Component
 {
     private const string Bundle = "de.quarn.brimvale.boosterbundle01";
@@ -52,8 +52,9 @@ public sealed class UILeftMenu : Component
             _gift = Kit.IconButton("DailyGift", Hue.Purple, "icons/gift", new ButtonCallback(TakeGift) { StaysEnabled = true }, Kit.Alert()),
             _bundle = Kit.IconButton("Bundle", Hue.Green, "icons/booster-gold", new ButtonCallback(() => Buy(Bundle, _bundle)) { StaysEnabled = true }),
             _offer = new Column("OfferWithTime", offer, _timeLabel) { Spacing = -8 },
-            _event = new Column("EventWithTime", _eventButton, _eventTime) { Spacing = -8 },
-            _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }, _friendHasCome))
+            _friends = Kit.IconButton("Friends", Hue.Blue, "icons/heart", new ButtonCallback(UI.OpenSocialCenter) { StaysEnabled = true }, _friendHasCome),
+            // Not beside the offer, or "10 h" and "9 d" read as one time.
+            _event = new Column("EventWithTime", _eventButton, _eventTime) { Spacing = -8 })
         { Spacing = 8, Across = Across.Start, Active = false };
         foreach (var button in new[] { _quests, _gift, _bundle, offer, _eventButton, _friends }) button.Size = buttonSize;
         return menu;

@@ -18,6 +18,9 @@ public sealed class OutroAnimation : StoryAnimation
 
     protected override IReadOnlyList<float> Pictures { get; } = [0, Seconds, 2 * Seconds, 2 * Seconds + SecondSnore];
 
+    /// <summary>Who has just won the last fight still swings his sword.</summary>
+    protected override float SecondsWithoutTaps => 1.5f;
+
     protected override string SoundOf(int picture) => $"Outro{picture + 1}";
 
     protected override void OnStarted()

@@ -29,6 +29,9 @@ public abstract class StoryAnimation : Component, ICover
     /// <summary>Names of moments, in their order.</summary>
     protected abstract IReadOnlyList<(string Name, float Time)> EventTimes { get; }
 
+    /// <summary>Until then taps lead nowhere.</summary>
+    protected virtual float SecondsWithoutTaps => 0;
+
     /// <summary>When each picture begins, and the end.</summary>
     protected abstract IReadOnlyList<float> Pictures { get; }
 
@@ -54,6 +57,7 @@ public abstract class StoryAnimation : Component, ICover
     /// <summary>On to the next mark. After the last one the story goes its own way.</summary>
     private void OnClick()
     {
+        if (PlayTime < SecondsWithoutTaps) return;
         foreach (var (_, time) in EventTimes)
         {
             if (time <= PlayTime) continue;

@@ -60,7 +60,8 @@ public sealed class PointingHand : Component
         Matrix3x2.Invert(Object.Parent.ScreenMatrix, out var toCanvas);
         var toPlace = Aim!.Object.ScreenMatrix * toCanvas;
         var middle = Aim is IPointerTarget target ? target.Centre : default;
-        var grip = Aim.Object is Box { Area: var area } ? Math.Max(0, area.Height / 2 - Grip) : 0;
+        var half = Aim.Object is Box { Area: var area } ? new Vector2(area.Width, area.Height) / 2 : default;
+        var grip = Math.Max(0, half.Y - Grip);
         _place = Vector2.Transform(middle + new Vector2(0, grip), toPlace);
         var (top, bottom) = (window.Top + bars.Top, window.Bottom - bars.Bottom);
         var isBelow = _place.Y > bottom;
@@ -82,7 +83,8 @@ public sealed class PointingHand : Component
         }
         else if (!IsFar && _place.Y + size.Y > window.Bottom)
         {
-            _place = Vector2.Transform(middle - new Vector2(0, grip), toPlace);
+            // Beside the middle, for the words there stand at the lower edge.
+            _place = Vector2.Transform(middle + new Vector2(half.X / 2, -grip), toPlace);
             comesFromAbove = _place.Y + Enough > window.Bottom;
         }
         _side = new Vector2(HasRoomAtRight(Object.Parent, _place) ? 1 : -1, comesFromAbove ? -1 : 1);

@@ -110,7 +110,7 @@ public static partial class Tutorial
 
     public static void OnKingIsAwake() => TutorialGuide.Current.Live()?.Words.CallOver();
 
-    public static void OnQuestAvailable() => TutorialGuide.Current.Live()?.Words.Begin("", ContentData.getLabelText("QuestClaimable"));
+    public static void OnQuestAvailable() => TutorialGuide.Current.Live()?.Words.Announce(ContentData.getLabelText("QuestClaimable"));
 
     public static void OnQuestClaimed() => ShowText();
 }

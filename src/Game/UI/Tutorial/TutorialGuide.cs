@@ -72,9 +72,11 @@ public sealed class TutorialGuide : Component
 
     private void BeginStep()
     {
+        // Whoever comes back has heard it.
+        var isKnown = _step == null && !IsLearning;
         _step = DataService.data.turorialState;
         _staysPut = _wasCovered;
-        _patience.BeginStep();
+        _patience.BeginStep(isKnown);
     }
 
     /// <summary>All that takes too long for each frame.</summary>
@@ -120,22 +122,31 @@ public sealed class TutorialGuide : Component
         }
         Pointer.PointAt(aim);
         _leads = Pointer.Active;
+        // Of two hands nobody knows which to follow.
+        World.instance.weapon.hand.Alpha = _leads ? 0 : 1;
         SecondPointer.PointAt(TutorialAims.Second);
         if (_spokenOf != (aim, Pointer.IsFar)) Words.SpeakOf(Pointer, advice, price);
         _spokenOf = (aim, Pointer.IsFar);
         // It has room for one thing, and the first fight stays to be seen.
         Light.IsOn = Pointer is { Active: true, IsFar: false } && !SecondPointer.Active && canPay && !_patience.HasTouched && IsLearning && _step != TurorialState.ArmyReady;
         if (Light.IsOn) Illuminate(Pointer.Aim!);
-        ShowSpeaker();
+        ShowSpeaker(isAdvice: advice != null);
     }
 
     /// <summary>For a lesson the king comes before the player, unless there is a fight to see or to win.</summary>
-    private void ShowSpeaker()
+    private void ShowSpeaker(bool isAdvice)
     {
         // Up at the fields there is nothing to say of the fight unless the hand leads there.
         var isAway = TutorialAims.IsFightFar && !Pointer.Active;
-        if (Words.IsLesson && !_patience.IsFighting && !isAway && Speaker.FindRoom(Pointer.Active ? ToCanvas(Pointer.Place) : null) is { } isAbove) Speaker.Come(isAbove);
-        else Speaker.Go();
+        if (Words.IsLesson && !_patience.IsFighting && !isAway && Speaker.FindRoom(Pointer.Active ? ToCanvas(Pointer.Place) : null) is { } isAbove)
+        {
+            if (!Speaker.Active && !isAdvice) _patience.BeginSpeech();
+            Speaker.Come(isAbove);
+        }
+        else
+        {
+            Speaker.Go();
+        }
     }
 
     private void Illuminate(Component aim)

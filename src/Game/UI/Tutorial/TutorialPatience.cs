@@ -35,6 +35,7 @@ internal sealed class TutorialPatience
     private double _stepBegan;
     private double _stepHeard;
     private double _wordsBegan;
+    private double _came = Never;
     private double _arrived = Never;
     private double _touched = Never;
     private double _bought = Never;
@@ -63,14 +64,18 @@ internal sealed class TutorialPatience
     /// <summary>Whoever has just come down to his first orks isn't sent away at once.</summary>
     private bool HasJustArrived => Data.turorialState == TurorialState.ArmyReady && _seesBattle && !TutorialAims.BossWaits && _now - _arrived < Hesitation;
 
-    public void BeginStep()
+    /// <param name="isKnown">The player needn't hear it, and may be advised at once.</param>
+    public void BeginStep(bool isKnown)
     {
         _stepBegan = _wordsBegan = _now;
         if (Data.turorialState is TurorialState.startLevelUpParcel or TurorialState.executeImproveLevelUpCollector or TurorialState.ExpandButton) _wordsBegan += Breath;
-        (_stepHeard, _thought) = (0, Never);
+        (_stepHeard, _thought) = (isKnown ? Reading : 0, Never);
     }
 
     public void BeginWords() => _wordsBegan = _now;
+
+    /// <summary>The king speaks of the step or of a reward; he is heard out before he gives advice.</summary>
+    public void BeginSpeech() => _came = _now;
 
     /// <summary>Once a frame; the clocks rest while nobody plays.</summary>
     public void Watch()
@@ -92,7 +97,7 @@ internal sealed class TutorialPatience
     /// <summary>A step's own words come first, and so does the sword.</summary>
     /// <param name="canPay">What the step costs.</param>
     public bool IsOpenToAdvice(bool canPay) =>
-        !IsSwordNew && !HasJustArrived && !IsStepNew && (!canPay || _now - _bought > Hesitation)
+        !IsSwordNew && !HasJustArrived && !IsStepNew && _now - _came > Reading && (!canPay || _now - _bought > Hesitation)
         && !Controls.Battlefield.IsBossFighting() && Data.turorialState != TurorialState.BuildNewWheatParcel;
 
     /// <summary>The king thinks anew: after a purchase and in each popup at once, else now and then.</summary>

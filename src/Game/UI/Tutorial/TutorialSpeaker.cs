@@ -19,6 +19,9 @@ public sealed class TutorialSpeaker : Component
     private const float BelowFight = 306;
     private const float Below = 36;
 
+    /// <summary>What the hand points at reaches so far around its fingertip.</summary>
+    private const float Reach = 70;
+
     private bool? _isAbove;
 
     public required Figure King { get; init; }
@@ -48,7 +51,7 @@ public sealed class TutorialSpeaker : Component
     private static bool Covers(bool isAbove, Vector2 place, SKRect window)
     {
         var height = place.X < window.Left + KingWidth ? Tall - BelowBubble : BubbleHeight;
-        return isAbove ? place.Y < window.Top + Above + height : place.Y > window.Bottom - Bars - BelowBubble - height && place.Y < window.Bottom - Bars;
+        return isAbove ? place.Y < window.Top + Above + height + Reach : place.Y > window.Bottom - Bars - BelowBubble - height - Reach && place.Y < window.Bottom - Bars;
     }
 
     private bool? FindRoomBesideFight(SKRect window, out bool isFightSeen)

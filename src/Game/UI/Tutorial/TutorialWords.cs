@@ -21,6 +21,13 @@ internal sealed class TutorialWords(TutorialSpeaker speaker, TutorialPatience pa
         if (text.Length > 0) King.Current.Live()?.WakeUpSilent();
     }
 
+    /// <summary>He has good news, and is heard out before he gives advice.</summary>
+    public void Announce(string text)
+    {
+        Begin("", text);
+        patience.BeginSpeech();
+    }
+
     /// <summary>Repeats what he called over.</summary>
     public void CallOver() => King.Current.Live()?.Say(IsLesson ? "" : _called ?? _text);
 

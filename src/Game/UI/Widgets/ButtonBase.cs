@@ -50,6 +50,8 @@ public class ButtonBase : ActivatableItem, IPointerTarget
     public bool Contains(Vector2 point)
     {
         var area = Area;
+        // It mustn't shrink away from a finger at its edge.
+        if (_isDown && Animated == Object) point *= Object.Scale / _restScale;
         area.Inflate(Math.Max(0, (Finger - area.Width) / 2), Math.Max(0, (Finger - area.Height) / 2));
         return area.Contains(point.X, point.Y);
     }

@@ -146,6 +146,10 @@ public sealed class JourneyTests : IDisposable
         game.Key("Escape");
         game.WaitUntil(() => game.Runtime.Scenes.Find<OutroAnimation>() != null, "the story begins");
         Assert.False(UI.IsGameFree);
+        // The sword still swings, and skips nothing of the happy end.
+        game.Tap(540, 900);
+        game.Wait(0.2);
+        Assert.Equal(ContentData.getLabelText("Outro_1"), ((LabelBox)game.Runtime.Scenes.Find<OutroAnimation>()!.Object.Find("Texts/Top")!).Text);
         game.Wait(12);
         game.Tap("Outro/Choice/Anew");
         game.Wait(0.5);
@@ -184,6 +188,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal((0, 1), (way[0], way[^1]));
         Assert.InRange(atWork, 0.05f, 0.9f);
         Assert.All(way.Zip(way.Skip(1)), step => Assert.InRange(step.Second - step.First, 0, 0.02f));
+        Assert.Contains("Frostfels", Alert.instance!.label.Text, StringComparison.Ordinal);
 
         // Nothing of a kingdom but the one who starts it.
         game.Runtime.Scenes.Register(GameScenes.Game, Brimvale.Game.GameSetup.Build);
@@ -199,7 +204,7 @@ public sealed class JourneyTests : IDisposable
             UI.OpenLoadingScreen(PrestigeService.GetPrestige(kingdom)!, () => PrestigeService.UnlockPrestigeWithKey(kingdom));
             return (Bar)LoadingScreen.Current!.Object.Find("Sail/Content/Bar")!;
         }
-    });
+    }, language: "de");
 
     [Fact]
     public void A_kingdom_that_cannot_be_reached_leaves_the_player_where_he_is() => Play(game =>
@@ -437,10 +442,10 @@ public sealed class JourneyTests : IDisposable
         game.Wait(0.7);
     }
 
-    private void Play(Action<GameHost> play, DateTimeOffset? clock = null) => GameHost.Play(game =>
+    private void Play(Action<GameHost> play, DateTimeOffset? clock = null, string? language = null) => GameHost.Play(game =>
     {
         game.Enter();
         play(game);
         game.Runtime.Quit();
-    }, new HostOptions { DataFolder = _folder, Seed = 1, Clock = clock });
+    }, new HostOptions { DataFolder = _folder, Seed = 1, Clock = clock, Language = language });
 }

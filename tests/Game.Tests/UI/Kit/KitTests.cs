@@ -6,7 +6,7 @@ namespace Brimvale.Tests;
 
 public sealed class KitTests
 {
-    /// <summary>Set it to a folder to get the pictures for looking at.</summary>
+    /// <summary>Set it to the whole path of a folder to get the pictures for looking at.</summary>
     private static readonly string? folder = Environment.GetEnvironmentVariable("KIT_GALLERY");
 
     [Theory]

@@ -81,6 +81,18 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_button_doesnt_shrink_away_from_a_finger_at_its_edge()
+    {
+        var button = Add(new ButtonCallback(() => _clicks++));
+        var edge = Vector2.Transform(new(((Box)button.Object).Area.Right - 1, button.Centre.Y), button.Object.ScreenMatrix);
+        _game.Runtime.Input.Down(edge.X, edge.Y);
+        _game.Wait(0.3);
+        _game.Runtime.Input.Up(edge.X, edge.Y);
+        _game.Wait(0.5);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void A_button_hidden_under_the_finger_works_again_when_shown()
     {
         var button = Add(new ButtonCallback(() => _clicks++) { disableMouse = true });
