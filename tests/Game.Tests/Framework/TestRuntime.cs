@@ -9,6 +9,7 @@ public sealed class TestRuntime : IDisposable
     public TestRuntime()
     {
         Log.Written += Collect;
+        Device.Begin();
         Session.Begin();
         Runtime = new Runtime(new RuntimeOptions { DataFolder = Folder, Time = Time, Seed = 1 });
         TimeService.Current = new TimeService(Time);
@@ -37,6 +38,8 @@ public sealed class TestRuntime : IDisposable
     public void Dispose()
     {
         Runtime.Dispose();
+        // The next test on this thread has no language but its own.
+        Device.Begin();
         Log.Written -= Collect;
         Directory.Delete(Folder, recursive: true);
     }
