@@ -69,7 +69,7 @@ internal sealed class MixerVoice
         End();
     }
 
-    private void End()
+    public void End()
     {
         Source = null;
         if (--Clip.Voices == 0 && Clip is { IsRare: true, IsMusic: false }) Clip.Forget();
