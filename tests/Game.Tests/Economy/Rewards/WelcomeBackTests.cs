@@ -138,6 +138,7 @@ public class WelcomeBackTests
         game.Wait(0.5);
         Assert.True(UI.IsWelcomeBackOpen());
         Assert.Equal(0, Alert.instance!.Object.Alpha);
+        game.Wait(4);
         game.Key("Escape");
         Assert.Equal((false, 375), (UI.IsAnyPopupOpen, (int)World.bankBalance));
     });
@@ -253,7 +254,7 @@ public class WelcomeBackTests
         if (isOpen) game.Tap("PopupChest/Open");
         game.Wait(1);
         game.Away(7200);
-        game.Wait(2);
+        game.Wait(4.5);
         game.Tap("PopupBackAgain/Panel/Content/Take/Collect");
         game.Wait(0.5);
         if (!isOpen)
@@ -284,6 +285,8 @@ public class WelcomeBackTests
 
     private static void Collect(GameHost game)
     {
+        // It takes no hasty touch.
+        game.Wait(4);
         game.Tap("PopupBackAgain/Panel/Content/Take/Collect");
         game.Wait(0.5);
         Assert.False(UI.IsAnyPopupOpen);
