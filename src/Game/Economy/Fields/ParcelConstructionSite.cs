@@ -84,7 +84,7 @@ public sealed class ParcelConstructionSite : Component, IPopUp
             Field.Effects.Dust(Field.Effects.PlaceOf(Object) + crane, 3, 1.3f);
         };
         _timer.OnTimerEnd = CompleteConstruction;
-        _timer.Boot(booster, Slot.ConstructionTime);
+        _timer.Boot(booster);
         PushNotificationsService.CreateConstructionPush(booster.GetRestExecutionTime());
     }
 
