@@ -178,6 +178,10 @@ public sealed class SharedFolderTests : IDisposable
         {
             Travel(game, EventService.PlayEvent);
             game.Wait(5);
+            Assert.Equal("With “This computer” you give up 100 diamonds that the other one has won at the festival.", game.Read("GivenUp"));
+            DataService.data.superCash += 250;
+            UI.OpenPopupCloudSaveSync();
+            Assert.Equal("With “Your folder” you give up 150 diamonds that the other one has won at the festival.", game.Read("GivenUp"));
             Choose(game, "Folder");
             Travel(game, () => PrestigeService.EnterPrestige(0));
             game.Wait(5);
