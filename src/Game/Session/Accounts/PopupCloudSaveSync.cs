@@ -123,7 +123,8 @@ public sealed class PopupCloudSaveSync : Popup
             Root.Get<Image>()!.Picture = _further.Active ? "interface/card-gold" : "interface/card";
             _kingdom.Text = PrestigeService.NameOf(save.EventConfig?.PrestigeConfig ?? PrestigeService.GetPrestige(save.KingdomId) ?? PrestigeService.GetHome());
             _date.Text = Written(date.ToLocalTime(), TimeService.Current.UTCTime.ToLocalTime());
-            _played.Show(ToolCollection.ToReadableString(save.ActiveGameTime), _further.Active);
+            // The one that is further may have been played for less time.
+            _played.Show(ToolCollection.ToReadableString(save.ActiveGameTime), _further.Active && (TimeSpan)save.ActiveGameTime > other.ActiveGameTime);
             _fields.Show($"{Fields(save)}", Fields(save) > Fields(other));
             _crowns.Show(ToolCollection.GetNumberString((double)save.Crowns), save.Crowns > other.Crowns);
         }
