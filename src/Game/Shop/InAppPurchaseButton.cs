@@ -67,7 +67,7 @@ public class InAppPurchaseButton : Component
         Gain?.Text = ProductTexts.Short(ProductId);
         Picture?.Picture = $"{product.Icon}";
         Ground?.Hue = Shop.HueOf(product);
-        Time?.Text = ToolCollection.ToReadableString(BoosterService.GetBoosterByProductId(ProductId)?.BoostDuration ?? TimeSpan.Zero, seconds: false);
+        Time?.Text = ProductTexts.TimeOf(BoosterService.GetBoosterByProductId(ProductId));
         RecheckPurchasable();
     }
 

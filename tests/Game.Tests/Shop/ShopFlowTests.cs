@@ -72,6 +72,7 @@ public class ShopFlowTests
         // The booster waits in the kingdom until it is wanted.
         game.Tap("Crystal");
         game.Wait(0.5);
+        Assert.Equal(("First harvest x5", "10 min", 0f), (game.Read("Booster/Texts/Title"), game.Read("Booster/Texts/Time/Text"), game.Runtime.Scenes.Find<GlobalBoostsItem>()!.Time.Value));
         game.Tap("Start/Start");
         game.Wait(0.5);
         Assert.Equal(5, BoosterService.GetActiveBoosterPowerValue(BoosterType.GoldIncome, BoosterIcon.Crystal, true));
@@ -117,6 +118,16 @@ public class ShopFlowTests
         game.Wait(1);
         var tile = UI.Layer<Shop>()!.Object.GetInChildren<NextTargetButton>()!;
         Assert.Equal((false, "Win field 2 back from the orks!"), (tile.Tag.Button.Active, tile.Text!.Text));
+    });
+
+    [Fact]
+    public void An_offer_that_runs_out_leaves_its_place_to_the_bundle() => Kingdom.Play(game =>
+    {
+        game.Open("shop");
+        game.Wait(1);
+        ShopPlayerDataService.GetBuyableItem(UI.Layer<Shop>()!.Offer.ProductId)!.OffTime = TimeService.Current.UTCTime.AddSeconds(1);
+        game.Wait(3);
+        Assert.Same(UI.Layer<Shop>()!.Offer, Assert.Single(game.All<InAppPurchaseButton>(), tile => tile.ProductId == ShopPlayerDataService.BoosterBundle));
     });
 
     [Fact]
@@ -214,10 +225,12 @@ public class ShopFlowTests
     public void Every_product_on_a_shelf_says_what_it_is_in_both_languages()
     {
         var texts = TextFolder.Read(ContentFolder.File("texts"));
+        var boosters = GameContent.Balance.GameConfig.ToDTO().BoosterCollection;
         foreach (var product in GameContent.Balance.Shop.ToDTO().BuyableItems.Where(item => item.Shelf != ShopShelf.None))
         {
             Assert.False(product.Icon.IsEmpty, product.ProductId);
-            Assert.All(TextFolder.Languages, language => Assert.True(texts.In(language).ContainsKey(product.Title) && texts.In(language).ContainsKey(product.Text), product.ProductId));
+            var title = boosters.GetByProductStore(product.ProductId)?.TitleLabel ?? product.Title;
+            Assert.All(TextFolder.Languages, language => Assert.True(texts.In(language).ContainsKey(title) && texts.In(language).ContainsKey(product.Text), product.ProductId));
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed class PopupKingdomWon : Popup
     {
         var popup = new PopupKingdomWon();
         return Kit.Popup(popup, ContentData.getLabelText("PopupKingdomWon_Title"),
-            Kit.Stage("Picture", Hue.Gold, StartScene.Plant("castle", 0, 120, 0.66f), Kit.Actor("worker", -250, 0.9f, "cheer"), Kit.Actor("knight", 250, 0.9f), Kit.Actor("king", 0, 0.9f, "wave", 144)),
+            Kit.Stage("Picture", Hue.Gold, StartScene.Plant(KingdomTheme.Current.Folder + "castle", 0, 120, 0.66f), Kit.Actor("worker", -250, 0.9f, "cheer"), Kit.Actor("knight", 250, 0.9f), Kit.Actor("king", 0, 0.9f, "wave", 144)),
             Kit.Paragraph("Text", ContentData.getLabelText("PopupKingdomWon_Text"), 36),
             Kit.Button("Confirm", Hue.Green, ContentData.getLabelText("PopupKingdomWon_Confirm"), new ButtonCallback(popup.Exit) { StaysEnabled = true }).Sized(480));
     }

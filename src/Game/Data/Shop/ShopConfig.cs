@@ -33,6 +33,7 @@ public sealed class ShopItemConfig
     /// <summary>Where the shop shows it; packages and the king's recommendations also hold products that stand nowhere.</summary>
     public ShopShelf Shelf { get; set; }
     public Picture Icon { get; set; }
+    /// <summary>Left out for boosters, which have names of their own.</summary>
     [TextId] public string Title { get; set; } = "";
     [TextId] public string Text { get; set; } = "";
     public bool hasPurchased { get; set; }

@@ -29,11 +29,7 @@ public sealed class ChestReward : Column
             Show($"{kingdom.UnlockKey}", 260, ContentData.getLabelText("Chest_Key"), NameSize, ContentData.getLabelText("Chest_Key_Text"));
         }
         else if (BoosterService.GetBoosterByProductId(itemId) is { } booster)
-        {
-            var power = $"x{ToolCollection.GetDecimalString(booster.BoostPower)}";
-            var time = ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false);
-            Show($"{booster.Icon}", 260, ContentData.getLabelText(booster.TitleLabel!), NameSize, $"{power} · {time}");
-        }
+            Show($"{booster.Icon}", 260, ProductTexts.Title(itemId), NameSize, ProductTexts.TimeOf(booster));
         else
         {
             var picture = $"{ShopPlayerDataService.GetBuyableItemConfig(itemId)?.Icon}";

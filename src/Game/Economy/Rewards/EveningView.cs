@@ -5,26 +5,31 @@ namespace Brimvale;
 /// <summary>The king waits with the gold before his castle in the evening.</summary>
 public static class EveningView
 {
+    /// <summary>What the dusk leaves of the land's colours.</summary>
+    private static readonly SKColor dusk = new(0xff8c8ab0);
+
     public static Box Build()
     {
+        var theme = KingdomTheme.Current;
+        var castle = Land.BuildCastle(theme, new(0, 132));
+        castle.Scale = new(0.85f);
         var king = new Figure("king");
         king.Size = 1.05f / king.SizeInPlay;
         king.Play("wave", loop: true);
         var glints = new Particles();
         var view = PictureWindow.Build("View", new SceneObject("Evening",
             new Box("Sky", new EveningSky()) { Size = new(860, 440) },
-            new SceneObject("Castle", new Sprite("world/castle")) { Position = new(0, 132), Scale = new(0.85f) },
-            Thing("pine", -370, 110, 1.2f), Thing("pine", 372, 100, 1.3f),
-            Thing("gold-pile", -196, 196, 1.2f), Thing("gold-pile", 196, 196, 1.2f),
-            Thing("chest-wood-open", -344, 196, 1.3f), Thing("chest-golden-open", 344, 196, 1.3f),
+            new SceneObject("Hills", new Sprite(theme.World("hills-near")) { Tint = dusk }) { Position = new(-540, 50) },
+            new SceneObject("Ground", new Sprite(theme.World("ground")) { Tint = dusk }) { Position = new(-540, 110) },
+            castle,
+            StartScene.Plant(theme.Folder + "pine", -370, 110, 1.2f), StartScene.Plant(theme.Folder + "pine", 372, 100, 1.3f),
+            StartScene.Plant("gold-pile", -196, 196, 1.2f), StartScene.Plant("gold-pile", 196, 196, 1.2f),
+            StartScene.Plant("chest-wood-open", -344, 196, 1.3f), StartScene.Plant("chest-golden-open", 344, 196, 1.3f),
             new SceneObject("King", king) { Position = new(6, 208) },
             new SceneObject("Glints", glints, new Glinting(glints, 0.5f, new(-320, 110), new(-170, 140), new(190, 150), new(330, 120), new(-230, 170)))));
         view.Height = 436;
         return view;
     }
-
-    private static SceneObject Thing(string picture, float x, float y, float size) =>
-        new(picture, new Sprite("world/" + picture)) { Position = new(x, y), Scale = new(size) };
 
     private sealed class EveningSky : Painted
     {
@@ -44,10 +49,6 @@ public static class EveningView
             paint.Color = SKColors.White;
             foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-360, -170, 11), (-250, -125, 7), (-130, -186, 7), (150, -150, 8), (222, -184, 12), (364, -96, 8)])
                 DrawStar(canvas, x, y, size, paint);
-            paint.Color = new SKColor(0xff4f8f6a);
-            canvas.DrawOval(-230, 150, 380, 90, paint);
-            paint.Color = new SKColor(0xff3f8052);
-            canvas.DrawOval(180, 210, 620, 130, paint);
         }
 
         private static void Glow(SKCanvas canvas, SKPoint middle, float radius, SKColor colour)

@@ -49,7 +49,7 @@ public static class Land
             isWhole ? BuildVerges(theme) : null,
             BuildPlants(theme),
             Meadow.Build(theme),
-            BuildCastle(theme))
+            BuildCastle(theme, Castle))
         {
             Position = ToWorld(0, 0),
             ChildSpace = Space.Canvas,
@@ -80,8 +80,8 @@ public static class Land
         return items;
     }
 
-    private static SceneObject BuildCastle(KingdomTheme theme) =>
-        At("Castle", Castle.X, Castle.Y,
+    public static SceneObject BuildCastle(KingdomTheme theme, Vector2 place) =>
+        At("Castle", place.X, place.Y,
             Flag(-92, -280, "yellow"),
             Flag(92, -280, "yellow"),
             Flag(0, -340, theme.Flag),

@@ -68,9 +68,8 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         _ => null,
     };
 
-    /// <summary>"x10 gold for 1 h"</summary>
-    internal static string Describe(BoosterConfig booster) => ContentData.getLabelText("Awards_Booster",
-        ToolCollection.GetDecimalString(booster.BoostPower, "0.#"), ToolCollection.ToReadableString(booster.BoostDuration ?? TimeSpan.Zero, seconds: false));
+    /// <summary>"Gold rush x10, 1 h"</summary>
+    internal static string Describe(BoosterConfig booster) => $"{ProductTexts.Title(booster.ProductStoreId!)}, {ProductTexts.TimeOf(booster)}";
 
     /// <summary>Names the next condition, or the whole when all is done.</summary>
     private string GetTitle() => (award.GetSlot(_progress.GetUnfinishedSlot()?.SlotIndex ?? 0), _progress.IsClaimed) switch

@@ -27,7 +27,7 @@ public sealed class BoostResearchItemPanel : Component
 
     private int Clicks => Result.PlayerResearchProgress?.Value ?? 0;
 
-    private bool IsCompleted => Clicks >= _tier.AmountClicks;
+    public bool IsCompleted => Clicks >= _tier.AmountClicks;
 
     private bool IsUnlocked => Result.IsUnlockConditionComplete && BoostResearchService.CanPurchaseUpgrade(_tier, _isEpic);
 

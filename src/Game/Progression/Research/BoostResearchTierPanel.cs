@@ -12,8 +12,10 @@ public sealed class BoostResearchTierPanel : Component
 
     public required BoostResearch Laboratory { get; init; }
 
+    /// <summary>How near the tier is to its opening.</summary>
     public required Bar Progress { get; init; }
 
+    /// <summary>A lock, and a tick once there is nothing left to research.</summary>
     public required Image Sign { get; init; }
 
     public required Box UnlockContainer { get; init; }
@@ -45,7 +47,7 @@ public sealed class BoostResearchTierPanel : Component
         Progress.Text = $"{Math.Min(done, needed)} / {needed}";
         Progress.Active = needed > 0;
         Progress.Hue = _isUnlocked ? Hue.Green : Hue.Gold;
-        Sign.Picture = _isUnlocked ? "icons/check" : "icons/lock";
+        Sign.Picture = !_isUnlocked ? "icons/lock" : _rows.TrueForAll(row => row.IsCompleted) ? "icons/check" : "";
         UnlockContainer.Active = !_isUnlocked;
         UnlockLabel.Text = ContentData.getLabelText("BoostResearch_TierLocked", needed - done);
         for (var i = 0; i < _rows.Count; i++) _rows[i].Active = _isUnlocked || i < Glimpse;

@@ -21,7 +21,7 @@ public sealed class PopupNotice : Popup
     {
         var text = Kit.Paragraph("Text", "", 38);
         var popup = new PopupNotice { Text = text };
-        return Kit.Popup(popup, ContentData.getLabelText("Save_Title"), Kit.Stage("Picture", Hue.Blue, StartScene.Plant("castle", 0, 130, 0.66f), Kit.Actor("king", 0, 0.7f, "talk", 144)), text,
+        return Kit.Popup(popup, ContentData.getLabelText("Save_Title"), Kit.Stage("Picture", Hue.Blue, StartScene.Plant(KingdomTheme.Current.Folder + "castle", 0, 130, 0.66f), Kit.Actor("king", 0, 0.7f, "talk", 144)), text,
             Kit.Button("Confirm", Hue.Green, ContentData.getLabelText("Save_Confirm"), new ButtonCallback(popup.Exit) { StaysEnabled = true }).Sized(480));
     }
 }

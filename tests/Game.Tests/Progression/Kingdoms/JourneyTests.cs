@@ -1,5 +1,6 @@
 using Brimvale.Bots;
 using Brimvale.DTO;
+using Brimvale.Engine;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -55,6 +56,9 @@ public sealed class JourneyTests : IDisposable
 
             TakeCrowns(game);
             Assert.Equal(15, Player.Crowns);
+            game.Open("PopupBackAgain");
+            Assert.Contains(UI.currentPopup!.Object.All<Sprite>(), sprite => sprite.Picture == "world/frost/castle-bare");
+            UI.currentPopup.Hide();
             // What he has seen stays where it is.
             game.Tap("BottomBar/Buttons/Shop");
             game.Wait(0.5);

@@ -1,3 +1,4 @@
+using Brimvale.Engine;
 using Xunit;
 
 namespace Brimvale.Tests;
@@ -38,5 +39,12 @@ public class LaboratoryTests
         game.Tap("Item0/Buy");
         game.Wait(0.4);
         Assert.Equal((6, 0), (BoostResearchService.GetAmountResearchDone(false), (int)DataService.data.bankBalance));
+
+        // A tier has its tick when there is nothing left in it.
+        var sign = screen.Tiers.Children[0].Find("Head/Sign")!.Get<Image>()!;
+        Assert.Equal("", sign.Picture);
+        foreach (var other in catalogue.ResearchConfigs) GameDataService.PlayerData.BoostResearchDataCollection.Complete(other, isEpic: false);
+        screen.Refresh();
+        Assert.Equal("icons/check", sign.Picture);
     });
 }
