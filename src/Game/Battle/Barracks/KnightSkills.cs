@@ -35,7 +35,7 @@ public static class KnightSkills
     public static TimeSpan RestOf(KnightSkillData skill)
     {
         if (skill.EndTime is null or { IsEmpty: true }) skill.EndTime = (DateTime)(skill.StartTime ?? Now) + Duration;
-        return Spans.Between(Now, skill.FinalEndTime!);
+        return Spans.Between(Now, skill.End);
     }
 
     /// <summary>The part of the whole time that is still to go, from 1 to 0.</summary>

@@ -88,7 +88,7 @@ public static class KnightTraining
         return true;
     }
 
-    public static bool CanPay(double price) => DataService.endlessMoney || ToolCollection.DoubleToBigInteger(price) <= Gold;
+    public static bool CanPay(double price) => DataService.endlessMoney || ToolCollection.Covers(Gold, price);
 
     /// <summary>Hires a knight or raises his level. A gift costs nothing and doesn't end at a skill.</summary>
     /// <returns>False when the gold doesn't reach; nothing has changed then.</returns>

@@ -15,7 +15,7 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
     private Box _done = null!;
     private Box _lock = null!;
     private int _shownSeconds = -1;
-    private bool? _isPaid;
+    private bool _isPaid;
 
     public Box Build()
     {
@@ -52,11 +52,10 @@ public sealed class SkillUpgradePanel(SkillPanel page, KnightData knight, int in
         {
             KnightSkillData.State.inactive => ContentData.getLabelText("Skill_Locked", _skill.startLevel),
             KnightSkillData.State.active => ContentData.getLabelText(canStart ? "Skill_Duration" : "Skill_Order"),
-            KnightSkillData.State.available => ContentData.getLabelText("Skill_Ready"),
             _ => ContentData.getLabelText("Skill_Learned"),
         };
         _shownSeconds = -1;
-        _isPaid = null;
+        if (_claim.Active) ShowClaim(KnightTraining.CanPay(_skill.price));
     }
 
     protected override void OnFrame()

@@ -45,6 +45,7 @@ public sealed partial class Battlefield
     {
         UI.instance.Live()?.battleProgressBar.SetFinishStatus();
         BattleField.instance.Live()?.SetFinishState();
+        RefreshBattleStatus();
     }
 
     public void OnBattlefieldInactive() => ShowButtons(Tutorial.HasReached(WorldData.TurorialState.enableArmy));

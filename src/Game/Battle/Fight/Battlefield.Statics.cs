@@ -62,8 +62,12 @@ public sealed partial class Battlefield
     public static void RefreshBattleStatus()
     {
         if (GetBattlefieldState() is not { } state) return;
-        UI.instance.Live()?.battleProgressBar.UpdateBattleStatus(state);
-        BattlePanel.Current.Live()?.RefreshBattlePanel(state);
+        var panel = BattlePanel.Current.Live();
+        panel?.RefreshBattlePanel(state);
+        if (UI.instance.Live()?.battleProgressBar is not { } bar) return;
+        // Between a victory and the next wave there is no enemy to show.
+        if (IsBattlefieldFighting() || panel is { Active: true }) bar.UpdateBattleStatus(state);
+        else bar.ShowDamage(state.DPS);
     }
 
     public static void RefreshKnights()

@@ -29,6 +29,9 @@ public sealed class BattlePanel : Component
 
     public required LabelBox Time { get; init; }
 
+    /// <summary>It has come up and stands still.</summary>
+    public bool IsOpen => IsActive && Object.Scale == Vector2.One;
+
     public static Box Build()
     {
         var start = new ButtonCallback();

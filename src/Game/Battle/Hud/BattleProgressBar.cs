@@ -25,7 +25,7 @@ public sealed class BattleProgressBar : Component
     /// <summary>The number of the field behind the wall.</summary>
     public required LabelBox parcelLabel { get; init; }
 
-    /// <summary>Behind the last wall of the last kingdom waits no field, but she.</summary>
+    /// <summary>Behind the last wall of the last kingdom waits no field, but she, until the story has come to its happy end.</summary>
     public required Box Princess { get; init; }
 
     public required LabelBox enemyCountLabel { get; init; }
@@ -70,15 +70,23 @@ public sealed class BattleProgressBar : Component
     /// <summary>Shows the fight as it stands.</summary>
     public void UpdateBattleStatus(BattleFieldState state)
     {
-        if (state.FinalDPS != _dps) AchievementService.SetTaskProgress("GeneralDPSAmount", _dps = state.FinalDPS);
         SetParcelLabel();
-        _attack.Show(state.FinalDPS);
+        ShowDamage(state.FinalDPS);
         _defense.Show(state.RestTotalHP);
         BattleProgressHPBar.Value = state.TotalHP > 0 ? (float)(state.RestTotalHP / state.TotalHP) : 0;
         enemies.Active = !state.IsBossFight;
         countdown.Active = state.IsBossFight;
         if (state.IsBossFight) ShowSeconds(state.RestBossTime);
         else ShowEnemies(state.TotalAmount - state.DefeatedAmount);
+    }
+
+    /// <summary>What the army does a second.</summary>
+    public void ShowDamage(double damage)
+    {
+        if (damage == _dps) return;
+        _dps = damage;
+        AchievementService.SetTaskProgress("GeneralDPSAmount", damage);
+        _attack.Show(damage);
     }
 
     /// <summary>The field is won.</summary>
@@ -99,13 +107,13 @@ public sealed class BattleProgressBar : Component
 
     public void SetParcelLabel()
     {
-        var field = DataService.data.ParcelDataCollection.ParcelDatas.Count + 1;
+        Princess.Active = BattleField.IsHappyEndNear;
+        parcelLabel.Active = !Princess.Active;
+        // Who comes for revenge wants the last field back.
+        var field = Math.Min(DataService.data.ParcelDataCollection.ParcelDatas.Count + 1, ParcelService.GetSlotCount());
         if (field == _field) return;
         _field = field;
-        var last = ParcelService.GetSlotCount();
-        parcelLabel.Text = Math.Min(field, last).ToString(CultureInfo.InvariantCulture);
-        Princess.Active = field > last && PrestigeService.IsLastWorld();
-        parcelLabel.Active = !Princess.Active;
+        parcelLabel.Text = field.ToString(CultureInfo.InvariantCulture);
     }
 
     public void ResetLabel()

@@ -33,7 +33,7 @@ public sealed partial class Magus : Component
 
     private Quest.QuestType UseQuest => IsLeft ? Quest.QuestType.Wizard : Quest.QuestType.Druid;
 
-    private bool IsLeft => magusType == MagusData.Type.left;
+    public bool IsLeft => magusType == MagusData.Type.left;
 
     private static MagusDataCollection Fighters => DataService.data.MagusDataCollection;
 

@@ -4,7 +4,7 @@ namespace Brimvale;
 public static class MagusLooks
 {
     /// <summary>His face in a square frame; hats stick out.</summary>
-    public static string PictureOf(MagusConfig fighter) => $"{GameDataService.GameConfig.KnightsCollection.GetAny(fighter.KnightId)!.KnightIcon}";
+    public static string PictureOf(MagusConfig fighter) => KnightLooks.PictureOf(fighter.KnightId);
 
     public static string NameOf(MagusConfig fighter) => ContentData.getLabelText(BoostResearchService.Get(fighter.ResearchType)!.TitleKey);
 

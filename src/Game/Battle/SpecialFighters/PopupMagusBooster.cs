@@ -16,7 +16,7 @@ public sealed class PopupMagusBooster : HelperPopup
 
     public Magus Target { get; private set; } = null!;
 
-    protected override string Context => Target.magusType == MagusData.Type.left ? "Wizard" : "Druid";
+    protected override string Context => Target.IsLeft ? "Wizard" : "Druid";
 
     protected override (string Film, string Diamonds) Reports => ("ADComplete_Cooldown_" + Context.ToLowerInvariant(), "Supercash_Magus_" + Context.ToLowerInvariant());
 

@@ -18,7 +18,7 @@ public sealed class SpecialFighterOpenButton(Magus magus) : ActivatableItem, IPo
     {
         if (!Tutorial.HasReached(WorldData.TurorialState.enableArmy)) return;
         SoundFX.PlaySound("ButtonClick");
-        UI.OpenCasern(magus.magusType == MagusData.Type.left ? -1 : 1);
+        UI.OpenCasern(magus.IsLeft ? -1 : 1);
     }
 
     public override void UpdateValues() => Sign.Active = magus.data == null && GameDataService.PlayerData.Crowns > 0;

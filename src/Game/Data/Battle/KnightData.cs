@@ -75,7 +75,10 @@ public sealed class KnightSkillData
     public float DecreaseSeconds { get; set; }
 
     public SerializableDatetime? FinalEndTime =>
-        EndTime is null or { IsEmpty: true } ? EndTime : EndTime.dateTime + Spans.Seconds(DecreaseSeconds);
+        EndTime is null or { IsEmpty: true } ? EndTime : End;
+
+    /// <summary>The same for who asks in each frame: no new object. There must be an end time.</summary>
+    internal DateTime End => EndTime!.dateTime + Spans.Seconds(DecreaseSeconds);
 
     /// <summary>The copy has dates of its own and no help from research yet.</summary>
     public KnightSkillData Clone()

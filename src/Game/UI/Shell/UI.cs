@@ -73,12 +73,8 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
 
     public static void Show() => instance.Live()?.Active = true;
 
-    /// <summary>The story is over, and the orks come back for glory.</summary>
-    public static void OnOutroPlayed()
-    {
-        Controls.Battlefield.StartBattlefield();
-        Controls.Battlefield.RefreshBattleStatus();
-    }
+    /// <summary>The story is over; meanwhile the orks have come back for revenge.</summary>
+    public static void OnOutroPlayed() => Controls.Battlefield.RefreshBattleStatus();
 
     public static void SetPressedUIElement(bool press)
     {

@@ -59,6 +59,12 @@ public static partial class Tutorial
 
     private static PlayerWorldData World => DataService.data;
 
+    /// <summary>A new player takes his first steps.</summary>
+    public static bool IsLearning => World.turorialState < TurorialState.BuyNextTarget;
+
+    /// <summary>Lessons are for everybody; after them king and hand help only whoever likes tips.</summary>
+    public static bool IsHelpWelcome => IsLearning || GameSettings.data.IsToolTipsOn;
+
     private static bool HasFieldToLevel => Brimvale.World.Exists && Brimvale.World.instance.parcelList.Count > 0;
 
     /// <summary>At the start of a world, when its fields stand.</summary>

@@ -46,7 +46,7 @@ internal sealed class TutorialPatience
     private (string? Name, double Began) _festival;
 
     /// <summary>The next lesson is about to begin.</summary>
-    public bool IsLessonNear => Data.turorialState < TurorialState.BuyNextTarget && _now < _wordsBegan;
+    public bool IsLessonNear => Tutorial.IsLearning && _now < _wordsBegan;
 
     /// <summary>The king still speaks of the step itself.</summary>
     public bool IsStepNew => _stepHeard < Reading;

@@ -23,4 +23,20 @@ public class BattleProgressBarTests
         bar.UpdateBattleStatus(new BattleFieldState { IsBossFight = true, TotalAmount = 1, TotalHP = 3000, RestTotalHP = 3000, RestBossTime = rest });
         Assert.Equal((time, true, false), (bar.countDownLabel.Text, bar.countdown.Active, bar.enemies.Active));
     }
+
+    [Fact]
+    public void The_princess_waits_behind_the_last_field_until_the_happy_end()
+    {
+        using var army = new Army();
+        var world = army.Save.World;
+        var bar = Runtime.Current.Scenes.Add(BattleProgressBar.Build()).Get<BattleProgressBar>()!;
+        army.Save.Player.KingdomId = army.Save.Config.PrestigeConfigCollection.PrestigeConfigs[^1].WorldId;
+        while (!BattleField.IsKingdomWon) world.ParcelDataCollection.ParcelDatas.Add(new ParcelData());
+        foreach (var hasSeenOutro in new[] { false, true })
+        {
+            world.hasSeenOutro = hasSeenOutro;
+            bar.UpdateBattleStatus(new BattleFieldState());
+            Assert.Equal((!hasSeenOutro, hasSeenOutro, "18"), (bar.Princess.Active, bar.parcelLabel.Active, bar.parcelLabel.Text));
+        }
+    }
 }

@@ -14,6 +14,7 @@ public class VictoryTests
         var world = DataService.data;
         var battle = world.Battlefield;
         Battlefield.LevelKnight(1, 1);
+        KnightService.UnlockKnight(0);
         battle.knights![1].attack = 1e9;
         game.WaitUntil(() => BattlePanel.Current!.IsActive, "the boss waits");
         game.Wait(2);
@@ -27,11 +28,20 @@ public class VictoryTests
         Battlefield.RefreshBattleStatus();
         Assert.Equal(Tone.White, panel.DPSLabel.Color);
         game.Tap("BattlePanel/Content/Start");
+        battle.knights[0].attack = 1;
+        Battlefield.HitWithWeapon(1_000_000_000);
         game.WaitUntil(() => battle.battleState == BattleData.BattleState.finish, "the boss is beaten");
         Assert.Equal(2, world.ParcelDataCollection.ParcelDatas.Count);
         Assert.True(World.instance.obstacle.IsConquestPending);
         Assert.False(panel.Active);
         Assert.False(BattleField.instance!.buttonCasern!.Active);
+
+        // The sword rests, and no enemy is there, though the army grows.
+        var bar = UI.instance!.battleProgressBar;
+        Assert.Equal("1b", bar.attackLabel.Text);
+        battle.knights[1].attack = 2e9;
+        Battlefield.RefreshBattleStatus();
+        Assert.Equal(("2b", "0", false), (bar.attackLabel.Text, bar.defenseLabel.Text, bar.countdown.Active));
     });
 
     [Fact]
