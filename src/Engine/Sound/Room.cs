@@ -8,7 +8,8 @@ namespace Brimvale.Engine;
 /// </summary>
 internal sealed class Room
 {
-    private static readonly int[] lengths = [1117, 1361, 1583, 1831, 2053, 2311, 2579, 2887];
+    /// <summary>Left and right in turn, in an order that makes neither side louder.</summary>
+    private static readonly int[] lengths = [1117, 1361, 1831, 1583, 2887, 2311, 2053, 2579];
 
     private readonly float[][] _lines = [.. lengths.Select(length => new float[length])];
     private readonly int[] _at = new int[8];

@@ -10,13 +10,12 @@ public static class GameScenes
 
     public static void Register(Scenes scenes)
     {
-        scenes.Register(Start, News.Build, FirebaseManager.Build, GlobalErrorHandler.Build, StartPage.Build);
+        scenes.Register(Start, News.Build, FirebaseManager.Build, GlobalErrorHandler.Build, SoundFX.Build, StartPage.Build);
         scenes.Register(Intro, IntroAnimation.Build);
         scenes.Register(Outro, OutroAnimation.Build);
         scenes.Register(
             Game,
             () => new SceneObject("DataService", new DataService()),
-            () => new SceneObject("SFX", new SoundFX()),
             UI.Build,
             Alert.Build,
             TouchCircle.Build,

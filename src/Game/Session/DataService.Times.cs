@@ -99,7 +99,7 @@ public sealed partial class DataService
         if (!HasData) return;
         var now = _lastFrame = Now;
         data.lastSessionDate = now;
-        if (UI.showWelcomeBack && Runtime.Current.IsPlayed && !UI.adIsOpen && !Controls.Battlefield.IsBossFighting() && UI.currentPopup.Live() is not { LeadsOutside: true })
+        if (UI.showWelcomeBack && Runtime.Current.IsPlayed && !UI.adIsOpen && !UI.IsHidden && !Controls.Battlefield.IsBossFighting() && UI.currentPopup.Live() is not { LeadsOutside: true })
         {
             UI.OpenBackAgainPopup();
             UI.showWelcomeBack = false;

@@ -69,7 +69,9 @@ public class SessionTimesTests
     {
         Preferences.Set(StartPage.AcceptPrivacy, 1);
         Preferences.Set(StartPage.HasSeenIntro, "1");
+        game.Wait(1);
         game.Runtime.SetBeside(true);
+        Assert.True(SoundFX.GlobalMixer.Paused);
         game.WaitUntil(() => DataService.HasData, "the kingdom is loaded");
         Assert.True(SoundFX.GlobalMixer.Paused);
         game.Runtime.SetBeside(false);

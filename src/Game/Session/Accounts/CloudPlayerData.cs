@@ -199,7 +199,7 @@ public sealed class CloudPlayerData : APIModel, IQueryable, INativePluginsCloudA
     private static Verdict Judge()
     {
         // Who is leaving the kingdom has chosen another save already.
-        if (!UI.HasLoadedCompletely || UI.IsAnyPopupOpen || Runtime.Current.IsBeside || EngineFocusHelperController.SuppressEvents) return Verdict.Later;
+        if (!UI.HasLoadedCompletely || !UI.HasFreeHands || Runtime.Current.IsBeside || EngineFocusHelperController.SuppressEvents) return Verdict.Later;
         TakeWinnings();
         var verdict = Compare();
         if (verdict is Verdict.Further or Verdict.Behind) UI.OpenPopupCloudSaveSync();

@@ -3,7 +3,8 @@ namespace Brimvale;
 /// <summary>Opens layers and popups. A request at the wrong moment is dropped, and nobody hears of it.</summary>
 public sealed partial class UI
 {
-    private static bool HasFreeHands => instance.Live() != null && !IsAnyPopupOpen;
+    /// <summary>Nothing is open but perhaps a layer.</summary>
+    public static bool HasFreeHands => instance.Live() is { IsActive: true } && !IsAnyPopupOpen;
 
     // ---- layers ----
 

@@ -146,7 +146,7 @@ public sealed class JourneyTests : IDisposable
 
         game.Open("PopupBooster");
         Obstacle.SetFinalState();
-        game.Wait(2);
+        game.Wait(4);
         Assert.Null(game.Runtime.Scenes.Find<OutroAnimation>());
         game.Key("Escape");
         game.WaitUntil(() => game.Runtime.Scenes.Find<OutroAnimation>() != null, "the story begins");
@@ -166,13 +166,23 @@ public sealed class JourneyTests : IDisposable
         game.Wait(12);
         game.Tap("Outro/Choice/Anew");
         game.Wait(0.5);
-        game.Tap("PopupStartAnew/Panel/Close");
-        game.Wait(0.5);
+        // Who comes back an hour later still has the choice, and hears of his gold when he is in his kingdom again.
+        (DataService.data.idleCash, DataService.data.simlpeIdleCash) = (10, 10);
+        game.Away(3600);
+        game.Wait(1);
+        Assert.IsType<PopupStartAnew>(UI.currentPopup);
+        game.Key("Escape");
+        game.Wait(1);
+        Assert.Equal((false, false, true), (UI.IsAnyPopupOpen, UI.HasFreeHands, SoundFX.GlobalMixer.Music.Muted));
         game.Tap("Outro/Choice/Stay");
+        game.Wait(0.5);
+        Assert.Equal((true, false), (UI.IsWelcomeBackOpen(), SoundFX.GlobalMixer.Music.Muted));
+        game.Wait(4);
+        game.Key("Escape");
         game.Wait(0.5);
         Assert.True(UI.IsGameFree);
         Obstacle.SetFinalState();
-        game.Wait(1);
+        game.Wait(4);
         Assert.Null(game.Runtime.Scenes.Find<OutroAnimation>());
 
         game.Open("map");

@@ -109,6 +109,18 @@ public sealed class SharedFolderTests : IDisposable
             Assert.Equal(112, DataService.data.superCash);
             Assert.Contains("\"superCash\": 333", File.ReadAllText(Assert.Single(Directory.GetFiles(Account.Current.Place, "Brimvale-CloudSave replaced *"))));
             Assert.Contains("\"superCash\": 112", File.ReadAllText(CloudFile));
+
+            // The laptop plays on while a story is told here.
+            later = later.Replace("\"superCash\": 333", "\"superCash\": 444");
+            File.WriteAllText(CloudFile, Account.SumOf(later) + "\n" + later);
+            GameDataService.PlayerData.ActiveGameTime = TimeSpan.Zero;
+            UI.Hide();
+            game.Away(30);
+            game.Wait(5);
+            Assert.False(UI.IsAnyPopupOpen);
+            UI.Show();
+            game.Wait(1);
+            Assert.IsType<PopupCloudSaveSync>(UI.currentPopup);
         });
         Assert.NotEmpty(Directory.GetFiles(Path.Combine(_place, "laptop"), "Brimvale-Kingdom-0 replaced *.json"));
     }
