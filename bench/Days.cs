@@ -31,7 +31,7 @@ internal static class Days
         PlayFirstHour(bot);
         game.CheckErrors();
         if (onlyFirstHour) return;
-        var table = new List<string> { $"{"kingdom",-12} {"key on day",10} {"news, 10 min",14} {"fields, 1 h",11} {"income, 1 h",11} {"longest wait",12} {"fields then",11}" };
+        var table = new List<string> { $"{"kingdom",-12} {"won on day",10} {"news, 10 min",14} {"fields, 1 h",11} {"income, 1 h",11} {"longest wait",12} {"fields then",11}" };
         while (true)
         {
             var (name, hour, fields) = (PrestigeService.GetCurrent().Name, bot.Timeline.Rows.Take(60).ToList(), ParcelService.GetParcelAmount());

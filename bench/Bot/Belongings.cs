@@ -76,7 +76,7 @@ internal sealed class Belongings
     /// <summary>With what lies in the fields, on the road and in chests.</summary>
     private void CountMoney()
     {
-        using (CarriedGold.PutBack()) _things["gold"] = (double)World.bankBalance + World.ParcelDataCollection.ParcelDatas.Sum(field => field.credit);
+        using (OnTheRoad.Clear()) _things["gold"] = (double)World.bankBalance + World.ParcelDataCollection.ParcelDatas.Sum(field => field.credit);
         _things["diamonds"] = (double)World.superCash;
         _things["crowns"] = (double)Save.Crowns;
         foreach (var chest in World.UnopenedChests ?? []) _things[chest.Content.Type.ToString().ToLowerInvariant()] += chest.Content.Amount;

@@ -23,8 +23,8 @@ internal static class News
         foreach (var field in Data.ParcelDataCollection.ParcelDatas)
             foreach (var news in Of(field)) yield return news;
         foreach (var news in Army().Concat(Strangers()).Concat(OfEveryKingdom())) yield return news;
-        foreach (var kingdom in GameDataService.GameConfig.PrestigeConfigCollection.PrestigeConfigs)
-            if (kingdom.NeededIdleCash > 0 && Data.simlpeIdleCashMax >= kingdom.NeededIdleCash) yield return $"KEY TO {kingdom.Name}";
+        if (PrestigeService.HasCompleteIdleCash()) yield return $"KEY TO {PrestigeService.GetNext()!.Name}";
+        if (PrestigeService.IsLastWorld() && Data.hasSeenOutro) yield return "HAPPY END";
     }
 
     /// <summary>What the player takes along to the next kingdom.</summary>

@@ -231,7 +231,7 @@ public sealed unsafe class GameWindow : IDisposable
         // A key that is held goes on scrolling and erasing, but closes one screen only.
         if (key.repeat && name is "Escape" or "Return") return;
         input.Key(name);
-        if (name == "V" && (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0) input.Type((SDL_GetClipboardText() ?? "").Trim().ReplaceLineEndings(" "));
+        if (name == "V" && (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0) input.Type((SDL_GetClipboardText() ?? "").Trim());
     }
 
     public void Dispose()

@@ -18,6 +18,9 @@ public sealed class TextInput : Component, IPointerTarget
 
     public int MaxLength { get; init; } = 40;
 
+    /// <summary>Finds what belongs here in a text of any length, before it is cut.</summary>
+    public Func<string, string>? Finder { get; set; }
+
     public event Action<string>? Changed;
 
     /// <summary>Return was pressed.</summary>
@@ -30,7 +33,7 @@ public sealed class TextInput : Component, IPointerTarget
         get => _text;
         set
         {
-            _text = Cut(value, MaxLength);
+            _text = Cut(Finder?.Invoke(value) ?? value, MaxLength);
             _caret = _text.Length;
             Show();
         }
@@ -129,9 +132,9 @@ public sealed class TextInput : Component, IPointerTarget
 
     private void Type(string typed)
     {
-        var taken = string.Concat(typed.Where(letter => !char.IsControl(letter)));
+        var taken = string.Concat(typed.Trim('\r', '\n').ReplaceLineEndings(" ").Where(letter => !char.IsControl(letter)));
         // Of a long text from the clipboard what still fits.
-        Replace(_caret, _caret, Cut(taken, MaxLength - _text.Length));
+        Replace(_caret, _caret, Finder == null ? Cut(taken, MaxLength - _text.Length) : taken);
     }
 
     /// <summary>Never through the middle of a letter.</summary>
@@ -142,7 +145,7 @@ public sealed class TextInput : Component, IPointerTarget
     {
         if (from == to && text.Length == 0) return;
         Text = _text[..from] + text + _text[to..];
-        _caret = from + text.Length;
+        _caret = Math.Min(from + text.Length, _text.Length);
         Changed?.Invoke(_text);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class DataService
         if (data.bankBalance < 0) data.bankBalance = 0;
         SavedDates.Mend(GameDataService.PlayerData, Now);
         PatchWorldData();
+        InviteBack();
         NextTargetService.FollowKingdom();
         ShopPlayerDataService.Boot();
         ValueLibrary.Instance!.InitValueLibrary();

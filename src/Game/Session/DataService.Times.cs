@@ -77,7 +77,7 @@ public sealed partial class DataService
         BoosterService.OnAppFocusGained();
         CalculateIdleTime();
         GameDataService.PlayerData.StartGameTime = Now;
-        StartRoutine(InviteBack());
+        InviteBack();
         UI.OnFocusOwn(true);
     }
 
@@ -109,11 +109,8 @@ public sealed partial class DataService
         if (Controls.CloudPlayerData.HasServerChange && UI.IsGameFree) Controls.CloudPlayerData.HandleServerChange();
     }
 
-    private static IEnumerator<Wait> InviteBack()
-    {
-        yield return Wait.Seconds(0.3f);
-        PushNotificationsService.CreateWelcomeBackPush(TimeSpan.FromHours(4));
-    }
+    /// <summary>Each time he comes, for he may leave at any moment.</summary>
+    private static void InviteBack() => PushNotificationsService.CreateWelcomeBackPush(TimeSpan.FromHours(4));
 
     /// <summary>Now, or the moment before a sleep with the game open: that counts as away.</summary>
     private static DateTime LastPlayed => instance is { _lastFrame.Ticks: > 0 } session && Now - session._lastFrame > sleep ? session._lastFrame : Now;

@@ -7,9 +7,9 @@ public sealed class FakeBrowser : Browser
 
     public bool Answers { get; set; } = true;
 
-    protected override bool Start(string address)
+    protected override Task<bool> Start(string address)
     {
         Opened = address;
-        return Answers;
+        return Task.FromResult(Answers);
     }
 }

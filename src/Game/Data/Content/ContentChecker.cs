@@ -7,12 +7,13 @@ namespace Brimvale;
 
 /// <summary>
 /// Walks through authored records and finds each text, picture, sound, figure, product and identifier that they name and
-/// that isn't there. Also finds prices below zero, and numbers that should tell the records of a list apart and don't.
+/// that isn't there. Also finds members that are missing, prices below zero, and numbers that should tell the records of a list apart and don't.
 /// </summary>
 public sealed class ContentChecker(ContentNames names)
 {
     private static readonly string[] identities = ["ID", "Id", "ItemID"];
 
+    private readonly NullabilityInfoContext _nullability = new();
     private readonly HashSet<string> _defined = new(StringComparer.Ordinal);
     private readonly HashSet<(string List, int Id)> _numbers = [];
     private readonly List<(string Place, string Id)> _references = [];
@@ -44,6 +45,9 @@ public sealed class ContentChecker(ContentNames names)
     {
         switch (value)
         {
+            case null when member is PropertyInfo property && _nullability.Create(property).WriteState == NullabilityState.NotNull:
+                _faults.Add(("Something is missing", place));
+                break;
             case string text:
                 VisitText(member, text, place);
                 break;

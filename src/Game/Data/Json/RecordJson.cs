@@ -44,8 +44,9 @@ public static class RecordJson
         if (info is { Kind: JsonTypeInfoKind.Object, CreateObject: { } create }) JsonSerializer.Deserialize(JsonSerializer.Serialize(create(), info), info);
     }
 
-    /// <summary>What reading a text throws that is no such record.</summary>
-    public static bool IsDamage(Exception failure) => failure is JsonException or FormatException or OverflowException or NotSupportedException or InvalidOperationException;
+    /// <summary>What reading a text throws that is no such record. An <see cref="ArgumentException"/> means that a member stands there twice.</summary>
+    public static bool IsDamage(Exception failure) =>
+        failure is JsonException or FormatException or OverflowException or NotSupportedException or InvalidOperationException or ArgumentException;
 
     /// <summary>A record that a document names in part. Each member and each row of a list that is missing there is as in the other record.</summary>
     /// <exception cref="JsonException">The document is no part of such a record.</exception>

@@ -64,7 +64,7 @@ public sealed class PlayerWorldData
     public TimeSpan AverageCollectorTime { get; set; }
 
     /// <summary>Field 0, the same record as in the list while the world is shown.</summary>
-    public ParcelData firstParcelData { get; set; } = null!;
+    public ParcelData? firstParcelData { get; set; }
 
     /// <summary>Trees cleared in the forest.</summary>
     public int deletedTrees { get; set; }
@@ -160,7 +160,7 @@ public sealed class PlayerWorldData
         copy.AutoTapperPlayerData = AutoTapperPlayerData.Clone();
         copy.Trommler = Trommler.ConvertAll(drummer => drummer.Clone());
         copy.UnopenedChests = UnopenedChests?.ToList();
-        copy.firstParcelData = firstParcelData?.Clone()!;
+        copy.firstParcelData = firstParcelData?.Clone();
         copy.adSessionDate = adSessionDate?.Copy();
         copy.CollectorBoostStart = CollectorBoostStart?.Copy();
         return copy;

@@ -63,8 +63,10 @@ public static class _12TraitsService
     public static Uri CreateSurveyLink() => new(Addresses.SurveyHost!, "/s3/Quarn-Brimvale?playerid=" + EncryptPlayerId());
 
     /// <summary>Sends the player to the survey. The game waits in the background, whether he answers or not.</summary>
-    /// <returns>False when there is none or no browser answers.</returns>
-    public static bool OpenSurvey() => HasSurvey && Runtime.Current.Services.Get<Browser>().Open(CreateSurveyLink());
+    public static void OpenSurvey()
+    {
+        if (HasSurvey) _ = Runtime.Current.Services.Get<Browser>().Open(CreateSurveyLink());
+    }
 
     /// <summary>The survey sends the player back with a token that proves that he, and nobody else, has answered.</summary>
     public static void ApplicationOndeepLinkActivated(string url)

@@ -27,7 +27,7 @@ public static class BugReport
     /// Packs what the player wrote, and begins a letter to the makers, or else shows him the file. Says why when there is none; one that
     /// fails doesn't count.
     /// </summary>
-    public static void SendByPlayer(string description)
+    public static async void SendByPlayer(string description)
     {
         if (!CanPlayerSend) return;
         var time = TimeService.Current.UTCTime.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
@@ -36,7 +36,7 @@ public static class BugReport
             var file = Write($"Report-{time}.zip", "User BugReport", description);
             GameDataService.PlayerData.AmountBugReports++;
             Alert.SetAlert(ContentData.getLabelText("Report_Saved", file));
-            if (!FeedbackMail.Begin(ContentData.getLabelText("Report_Letter", file))) Runtime.Current.Services.Get<Browser>().ShowFolder(ReportFolder);
+            if (!await FeedbackMail.Begin(ContentData.getLabelText("Report_Letter", file))) await Runtime.Current.Services.Get<Browser>().ShowFolder(ReportFolder);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -17,6 +17,6 @@ public static class AppRatingManager
 
     public static void ShowRating()
     {
-        if (Page is { } page) Runtime.Current.Services.Get<Browser>().Open(page);
+        if (Page is { } page) _ = Runtime.Current.Services.Get<Browser>().Open(page);
     }
 }

@@ -78,6 +78,7 @@ public sealed class PopupShareWithFriends : Popup
         var question = Kit.Text("Question", "", 36, TextAlign.Left, Tone.Brown);
         var popup = new PopupShareWithFriends { Code = code, CopyLabel = copyButton.Label, FriendsCode = friendsCode, EnterButton = enter, Question = question };
         (send.callback, copy.callback, enter.callback) = (popup.Send, popup.Copy, popup.Enter);
+        friendsCode.Finder = Invitations.Find;
         friendsCode.Changed += text =>
         {
             if (text.Length > 0) enter.SetActive();

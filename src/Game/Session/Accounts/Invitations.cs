@@ -3,6 +3,7 @@ using Halcyforge;
 
 namespace Brimvale
 {
+    /// <summary>What a code says; of several in one letter the last in this list counts.</summary>
     public enum CodeResult
     {
         Wrong,
@@ -23,23 +24,28 @@ namespace Brimvale
 
         public static string Code => InviteCode.Invite(Player.Number);
 
+        /// <summary>The code in a letter, or the text itself where there is none. A friend's answer may quote the letter with the player's own code.</summary>
+        public static string Find(string text) => InviteCode.FindIn(text).MaxBy(code => Judge(code, out _)) ?? text;
+
+        /// <param name="text">The code, or a letter with it.</param>
         /// <param name="answer">What whoever invited has to be sent back.</param>
-        public static CodeResult Enter(string code, out string answer)
+        public static CodeResult Enter(string text, out string answer)
         {
-            answer = "";
-            if (!InviteCode.TryRead(code, out var number, out var check)) return CodeResult.Wrong;
-            if (InviteCode.IsInvite(number, check))
-            {
-                if (number == Player.Number) return CodeResult.Own;
-                answer = InviteCode.Answer(Player.Number, number);
-                return CodeResult.Invited;
-            }
-            if (!InviteCode.IsAnswer(number, check, Player.Number) || number == Player.Number) return CodeResult.Wrong;
-            if (Player.Friends.Contains(number)) return CodeResult.Used;
+            var result = Judge(Find(text), out var number);
+            answer = result == CodeResult.Invited ? InviteCode.Answer(Player.Number, number) : "";
+            if (result != CodeResult.Came) return result;
             Player.Friends.Add(number);
             Account.Current.Keep();
             News.EconomyChanged();
-            return CodeResult.Came;
+            return result;
+        }
+
+        private static CodeResult Judge(string code, out int number)
+        {
+            if (!InviteCode.TryRead(code, out number, out var check)) return CodeResult.Wrong;
+            if (InviteCode.IsInvite(number, check)) return number == Player.Number ? CodeResult.Own : CodeResult.Invited;
+            if (!InviteCode.IsAnswer(number, check, Player.Number) || number == Player.Number) return CodeResult.Wrong;
+            return Player.Friends.Contains(number) ? CodeResult.Used : CodeResult.Came;
         }
     }
 }
@@ -61,9 +67,9 @@ namespace Brimvale.Controller
 
         public void OpenInviteWindow() => UI.OpenShareWithFriends();
 
-        public void OpenInvite(InviteChannel channel)
+        public async void OpenInvite(InviteChannel channel)
         {
-            if (channel == InviteChannel.Email && Runtime.Current.Services.Get<Browser>().Write("", ContentData.getLabelText("Invite_Subject"), Letter)) return;
+            if (channel == InviteChannel.Email && await Runtime.Current.Services.Get<Browser>().Write("", ContentData.getLabelText("Invite_Subject"), Letter)) return;
             Runtime.Current.Services.Get<Clipboard>().Copy(Letter);
             Alert.SetAlert(ContentData.getLabelText(channel == InviteChannel.Email ? "Invite_NoMail" : "Invite_Copied"));
         }

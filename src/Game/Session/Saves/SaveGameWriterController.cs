@@ -72,7 +72,7 @@ public sealed partial class SaveGameWriterController : APIController<ISaveGameJS
 
     private string WriteGame()
     {
-        using var gold = CarriedGold.PutBack();
+        using var road = OnTheRoad.Clear();
         return RecordJson.Write(Owner.Services.Get<IGameDataService>().PlayerData);
     }
 }

@@ -21,9 +21,9 @@ public sealed class PrivacyPanel : Component
         Active = false;
     }
 
-    private static void OpenPrivacy(LabelBox address)
+    private static async void OpenPrivacy(LabelBox address)
     {
-        if (Page is not { } page || Runtime.Current.Services.Get<Browser>().Open(page)) return;
+        if (Page is not { } page || await Runtime.Current.Services.Get<Browser>().Open(page) || address.IsDestroyed) return;
         // Where no browser answers the player can still read where to look.
         (address.Label.Text, address.Active) = (page.ToString(), true);
     }

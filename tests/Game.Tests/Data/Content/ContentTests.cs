@@ -15,6 +15,7 @@ public class ContentTests
         public Picture Icon { get; set; } = "icons/coin";
         public Sample? Child { get; set; }
         public List<Ware> Wares { get; set; } = [];
+        public string Note { get; set; } = "";
     }
 
     private sealed class Ware
@@ -39,11 +40,12 @@ public class ContentTests
                 "There is no picture 'icons/coin': Sample.Icon, Sample.Child.Icon",
                 "An identifier is missing: Sample.Child.ID",
                 "There is no figure 'ork': Sample.Child.Figure",
+                "Something is missing: Sample.Child.Note",
                 "Another record of the list has the ID 3 already: Sample.Wares[1].ID",
                 "A price is below zero: Sample.Wares[1].Price",
                 "Nothing has the identifier b: Sample.Friends[1], Sample.Child.Friends[1]",
             ],
-            ContentChecker.FindFaults(names, new Sample { Child = new() { ID = "", Figure = "ork", Wares = [new() { ID = 3 }] }, Wares = [new() { ID = 3 }, new() { ID = 3, Price = -1 }] }));
+            ContentChecker.FindFaults(names, new Sample { Child = new() { ID = "", Figure = "ork", Wares = [new() { ID = 3 }], Note = null! }, Wares = [new() { ID = 3 }, new() { ID = 3, Price = -1 }] }));
     }
 
     [Fact]

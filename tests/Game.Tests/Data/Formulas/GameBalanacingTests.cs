@@ -6,51 +6,64 @@ namespace Brimvale.Tests;
 
 public class GameBalanacingTests
 {
-    private readonly GameConfig _config = new()
-    {
-        FormulaCollection = new() { FormulaContext = new() { AbholerPriceStart = 3 }, FormulaExtensions = new() { Parcels = [new()], Knights = [new() { DPSStart = 4 }] } },
-        PrestigeConfigCollection = new() { PrestigeConfigs = [new() { NeededIdleCash = 1 }, new() { NeededIdleCash = 2 }] },
-        BattlefieldConfigCollection = new() { BossFightDuration = TimeSpan.FromSeconds(30), BattlefieldIncreaseValues = [new() { OrksAmount = 6 }] },
-    };
+    private readonly GameConfig _config = GameContent.Balance.GameConfig.ToDTO();
+
+    private string InForce => RecordJson.Write(GameBalanacing.Of(_config));
 
     private bool Apply(string document) => GameBalanacing.Apply(RecordJson.Read<JsonObject>(document), _config);
 
     [Fact]
     public void What_the_document_lacks_stays()
     {
+        var usual = GameBalanacing.Of(GameContent.Balance.GameConfig.ToDTO());
         Assert.True(Apply("""
             {
-              "FormulaContext": { "ParcelPriceStart": 7 }, "FormulaExtensions": { "Parcels": [{ "PriceStart": 8 }, { "PriceStart": 80 }], "Knights": [] },
-              "PrestigeConfigCollection": { "PrestigeConfigs": [{ "NeededIdleCash": 9 }] }
+              "FormulaContext": { "ParcelPriceStart": 7 }, "FormulaExtensions": { "Parcels": [{}, { "PriceStart": 80 }], "Knights": [] },
+              "PrestigeConfigCollection": { "PrestigeConfigs": [{}, { "NeededIdleCash": 9 }] }
             }
             """));
 
         var formulas = _config.FormulaCollection;
-        Assert.Equal((7, 3), (formulas.FormulaContext.ParcelPriceStart, formulas.FormulaContext.AbholerPriceStart));
-        Assert.Equal([8, 80], formulas.FormulaExtensions.Parcels.Select(row => row.PriceStart));
-        Assert.Equal(4, Assert.Single(formulas.FormulaExtensions.Knights).DPSStart);
-        Assert.Equal([9, 2], _config.PrestigeConfigCollection.PrestigeConfigs.Select(kingdom => kingdom.NeededIdleCash));
+        Assert.Equal((7, usual.FormulaContext.AbholerPriceStart), (formulas.FormulaContext.ParcelPriceStart, formulas.FormulaContext.AbholerPriceStart));
+        usual.FormulaExtensions.Parcels[1].PriceStart = 80;
+        Assert.Equal(RecordJson.Write(usual.FormulaExtensions), RecordJson.Write(formulas.FormulaExtensions));
+        usual.PrestigeConfigCollection.PrestigeConfigs[1].NeededIdleCash = 9;
+        Assert.Equal(RecordJson.Write(usual.PrestigeConfigCollection), RecordJson.Write(_config.PrestigeConfigCollection));
 
         Assert.True(Apply("""
             { "FormulaContext": {}, "BattlefieldConfigCollection": { "BattlefieldStartInfo": { "OrksHP": 5 }, "BattlefieldIncreaseValues": [{}] } }
             """));
-        var battles = _config.BattlefieldConfigCollection;
-        Assert.Equal((5, 30, 6), (battles.GetOrksHP(0), battles.BossFightDuration!.timeSpan.TotalSeconds, battles.GetBattleField(0)!.OrksAmount));
+        usual.BattlefieldConfigCollection.BattlefieldStartInfo.OrksHP = 5;
+        Assert.Equal(RecordJson.Write(usual.BattlefieldConfigCollection), RecordJson.Write(_config.BattlefieldConfigCollection));
     }
 
     [Theory]
+    // Without formulas, or no such record.
     [InlineData("{}")]
     [InlineData("""{ "FormulaContext": null, "FormulaExtensions": { "Parcels": [{}], "Knights": [{}] } }""")]
     [InlineData("""{ "FormulaContext": 5 }""")]
+    [InlineData("""{ "FormulaContext": { "ParcelPriceStart": 7, "ParcelPriceStart": 8 } }""")]
+    [InlineData("""{ "FormulaContext": {}, "BattlefieldConfigCollection": { "BossFightDuration": "x" } }""")]
+    // Numbers that are none, or that end a kingdom.
     [InlineData("""{ "FormulaContext": { "ParcelPriceStart": "NaN" } }""")]
-    [InlineData("""{ "FormulaContext": {}, "FormulaExtensions": { "Parcels": [{ "PriceStart": 1e999 }], "Knights": [{}] } }""")]
-    public void A_document_without_formulas_or_with_a_broken_number_changes_nothing(string document)
+    [InlineData("""{ "FormulaContext": { "ParcelPriceStart": -20 } }""")]
+    [InlineData("""{ "FormulaContext": { "AbholerLoadSpeedStart": 0 } }""")]
+    [InlineData("""{ "FormulaContext": {}, "FormulaExtensions": { "Parcels": [{ "PriceStart": 1e999 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "FormulaExtensions": { "Parcels": [{ "PriceIncrease": 0.12 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "FormulaExtensions": { "Knights": [{}, { "DPSStart": 0 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "PrestigeConfigCollection": { "PrestigeConfigs": [{}, { "NeededIdleCash": 0 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "BattlefieldConfigCollection": { "BattlefieldIncreaseValues": [{ "OrksAmount": 0 }] } }""")]
+    // Rows of other fields, knights and kingdoms.
+    [InlineData("""{ "FormulaContext": {}, "FormulaExtensions": { "Parcels": [{ "ID": 5 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "FormulaExtensions": { "Knights": [{ "KnightId": 1 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "PrestigeConfigCollection": { "PrestigeConfigs": [{ "WorldId": 3 }] } }""")]
+    [InlineData("""{ "FormulaContext": {}, "BattlefieldConfigCollection": { "BattlefieldIncreaseValues": [{ "ParcelId": 1 }] } }""")]
+    public void A_document_that_nobody_could_play_with_changes_nothing(string document)
     {
-        var (context, rows) = (_config.FormulaCollection.FormulaContext, _config.FormulaCollection.FormulaExtensions);
+        var usual = InForce;
 
         Assert.False(Apply(document));
 
-        Assert.Equal(context, _config.FormulaCollection.FormulaContext);
-        Assert.Same(rows, _config.FormulaCollection.FormulaExtensions);
+        Assert.Equal(usual, InForce);
     }
 }

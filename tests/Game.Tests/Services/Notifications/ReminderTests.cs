@@ -74,6 +74,15 @@ public class ReminderTests
         Assert.Empty(desk.Shown);
     });
 
+    [Fact]
+    public void The_treasury_calls_after_the_very_first_visit_too() => Kingdom.Play(game =>
+    {
+        var desk = Place(game);
+        game.Wait(60);
+        Leave(game, 4 * 3600);
+        Assert.Equal([ContentData.getLabelText("Notification_WelcomeBack_Title")], desk.Shown.Values);
+    });
+
     /// <summary>The kingdom lies before him, so nobody calls him back to it.</summary>
     [Fact]
     public void Who_works_beside_his_kingdom_hears_when_something_is_ready() => Kingdom.Play(game =>

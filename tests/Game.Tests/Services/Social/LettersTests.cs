@@ -77,6 +77,35 @@ public class LettersTests
         }
     });
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("de")]
+    public void The_code_is_found_in_a_whole_letter_and_in_the_answer_that_quotes_it(string language) => GameHost.Play(game =>
+    {
+        const int Friend = 777;
+        game.Enter();
+        UI.OpenShareWithFriends();
+        game.Wait(0.5);
+        var (popup, own) = (UI.PopupOf<PopupShareWithFriends>(), Account.Current.Profile.Number);
+        Paste("Hello!\nThere is no code in this one, but it is longer than the field.\n");
+        Assert.Equal(0, Controls.BrimvalePlayer.InvitedFriends);
+        // The page looks like a code.
+        Paste(Letter(Friend));
+        Assert.Equal(InviteCode.Answer(own, Friend), popup.FriendsCode.Text);
+        Paste($"Hi, {InviteCode.Answer(Friend, own)}!\r\n\r\n> {Letter(own)}");
+        Assert.Equal(1, Controls.BrimvalePlayer.InvitedFriends);
+
+        void Paste(string text)
+        {
+            game.Tap("Friends/Field");
+            game.Runtime.Input.Type(text);
+            game.Tap("Friends/Enter");
+            game.Wait(0.5);
+        }
+
+        static string Letter(int number) => ContentData.getLabelText("Invite_Body", InviteCode.Invite(number), ContentData.getLabelText("Invite_Page", "https://example.com/free-game"));
+    }, new HostOptions { Seed = 1, Language = language });
+
     private static void Play(Action<GameHost, FakeBrowser> play) => Kingdom.Play(game =>
     {
         var browser = new FakeBrowser();

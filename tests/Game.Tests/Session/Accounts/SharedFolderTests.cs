@@ -435,7 +435,7 @@ public sealed class SharedFolderTests : IDisposable
             foreach (var (code, result) in new[]
             {
                 ("", CodeResult.Wrong), ("../../x", CodeResult.Wrong), (answer[..^1] + (answer[^1] == 'A' ? 'B' : 'A'), CodeResult.Wrong), (InviteCode.Answer(friend, other), CodeResult.Wrong),
-                (InviteCode.Invite(inviter), CodeResult.Own), (invitation, CodeResult.Invited), (answer.ToLowerInvariant(), CodeResult.Came), (answer, CodeResult.Used),
+                (InviteCode.Invite(inviter), CodeResult.Own), (invitation, CodeResult.Invited), ($"\n{answer.ToLowerInvariant().Replace('-', ' ')} \n", CodeResult.Came), (answer, CodeResult.Used),
             })
                 Assert.Equal((code, result), (code, Invitations.Enter(code, out _)));
             Assert.Equal(bonus + 0.05f, DataService.GetInviteBonus(1, 2), 5);
