@@ -36,7 +36,6 @@ internal static class FirstPicture
     /// <summary>Does as the game's own program does, and ends with the first picture.</summary>
     public static void Show(string folder)
     {
-        GameApp.WarmUp();
         WindowGame.Run(new ProgramOptions { Size = (540, 960) }, folder, () =>
         {
             var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;

@@ -37,8 +37,9 @@ internal abstract unsafe class WindowSurface : IDisposable
         // Or SDL would hand each finished picture to the card that the processor plays.
         if (isProcessor) SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
         var renderer = SDL_CreateRenderer(window, isProcessor ? "software" : null);
-        if (renderer == null) throw new NoWindowException($"Brimvale can't draw on this screen: {SDL_GetError()}");
-        SDL_SetRenderVSync(renderer, 1);
+        if (renderer == null) throw new CannotBeginException($"Brimvale can't draw on this screen: {SDL_GetError()}");
+        // On Wayland SDL would draw once more before it waits for the screen, and wait for ever when the desktop goes meanwhile.
+        if (SDL_GetCurrentVideoDriver() != "wayland") SDL_SetRenderVSync(renderer, 1);
         // The window may have been made anew, and then partly beyond the screen's edge.
         SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
         return new MemorySurface(renderer);
@@ -97,12 +98,11 @@ internal abstract unsafe class WindowSurface : IDisposable
             _target?.Dispose();
             _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             return SKSurface.Create(_gpu, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-                ?? throw new NoWindowException("Brimvale can't draw on this graphics card.");
+                ?? throw new CannotBeginException("Brimvale can't draw on this graphics card.");
         }
 
         public override void Show()
         {
-            _gpu.Flush();
             if (Environment.TickCount64 - _lastPurge > UnusedSeconds * 1000)
             {
                 _lastPurge = Environment.TickCount64;

@@ -39,6 +39,7 @@ public sealed class PictureLibrary : IDisposable
     /// <summary>Reads what every game needs and draws a first picture, on any thread, while the window still opens.</summary>
     public static void WarmUp()
     {
+        Face.Read();
         var file = ArtFile.Current;
         Slice.Find("");
         PoseBook.Find("", "");

@@ -25,14 +25,19 @@ internal sealed class Face : IDisposable
     /// <summary>The most usual come first.</summary>
     private static readonly float[] usualSizes = [34, 30, 40, 38, 28, 32, 44, 36, 46, 42];
 
+    // A file that was cut off has lost its name.
     private static readonly Lazy<SKTypeface> shared = new(() =>
-        SKTypeface.FromFile(ContentFolder.File("font/BrimvaleDisplay.ttf"))
-        ?? throw new FileNotFoundException("The font content/font/BrimvaleDisplay.ttf is missing beside the program."));
+        SKTypeface.FromFile(ContentFolder.File("font/BrimvaleDisplay.ttf")) is { FamilyName.Length: > 0 } font
+            ? font
+            : throw new InvalidDataException("The font content/font/BrimvaleDisplay.ttf beside the program is missing or damaged."));
 
     private readonly SKShaper _shaper = new(shared.Value);
     private readonly Dictionary<(float, bool), SKFont> _fonts = [];
 
     public static Face Current => Runtime.Current.Services.Get<Face>();
+
+    /// <exception cref="InvalidDataException">The game would be without words.</exception>
+    public static void Read() => _ = shared.Value;
 
     /// <summary>Draws every letter once as labels do, on any thread, so that the first label of a screen is as quick as the next.</summary>
     public static void Prepare(float scale)

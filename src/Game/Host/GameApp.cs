@@ -24,16 +24,11 @@ public sealed class GameApp : IDisposable
 
     public Runtime Runtime { get; }
 
-    /// <summary>Reads what the first picture needs, while the window still opens.</summary>
-    public static void WarmUp()
-    {
-        _ = Task.Run(PictureLibrary.WarmUp);
-        _ = Task.Run(() =>
-        {
-            ContentData.loadData(new GameLanguage(null));
-            ServiceAddresses.Read();
-        });
-    }
+    /// <summary>Reads what the first picture needs, while the window still opens. Fails when a file of it is damaged.</summary>
+    public static Task WarmUp() => Task.WhenAll(
+        Task.Run(PictureLibrary.WarmUp),
+        Task.Run(() => ContentData.loadData(new GameLanguage(null))),
+        Task.Run(ServiceAddresses.Read));
 
     public void Dispose()
     {

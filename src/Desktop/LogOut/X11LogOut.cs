@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Brimvale.Desktop;
 
-/// <summary>At log-out the X window system goes first, and its library ends the program as soon as it notices. So the game ends before.</summary>
-internal static unsafe partial class DisplayEnd
+/// <summary>The X window system goes first, and its library ends the program as soon as it notices. So the game ends before.</summary>
+internal static unsafe partial class X11LogOut
 {
     private const string Library = "libX11.so.6";
 

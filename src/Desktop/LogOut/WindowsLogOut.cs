@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Brimvale.Desktop;
 
-/// <summary>At log-out and shutdown Windows sends each window a message, and ends the program as soon as it is answered. So the game ends before.</summary>
-internal sealed unsafe partial class SessionEnd : IDisposable
+/// <summary>Windows sends each window a message, and ends the program as soon as it is answered. So the game ends before.</summary>
+internal sealed unsafe partial class WindowsLogOut : IDisposable
 {
     private const int SentMessages = 4;
     private const uint EndSession = 0x16;

@@ -4,14 +4,14 @@ using static SDL.SDL3;
 
 namespace Brimvale.Desktop;
 
-/// <summary>At log-out a Wayland desktop hangs up without a word. Whatever is asked of SDL from then on may never return, so the game ends before.</summary>
-internal sealed unsafe partial class WaylandEnd
+/// <summary>A Wayland desktop hangs up without a word. Whatever is asked of SDL from then on may never return.</summary>
+internal sealed unsafe partial class WaylandLogOut
 {
     private const short HungUp = 0x10;
 
     private readonly int _line;
 
-    private WaylandEnd(int line) => _line = line;
+    private WaylandLogOut(int line) => _line = line;
 
     public bool HasCome
     {
@@ -23,10 +23,10 @@ internal sealed unsafe partial class WaylandEnd
     }
 
     /// <summary>Nothing on other desktops.</summary>
-    public static WaylandEnd? Of(SDL_Window* window)
+    public static WaylandLogOut? Of(SDL_Window* window)
     {
         var display = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
-        return display == 0 ? null : new WaylandEnd(wl_display_get_fd(display));
+        return display == 0 ? null : new WaylandLogOut(wl_display_get_fd(display));
     }
 
     [LibraryImport("libwayland-client.so.0")]
