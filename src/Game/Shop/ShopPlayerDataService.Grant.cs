@@ -133,7 +133,7 @@ public static partial class ShopPlayerDataService
         static double Roll()
         {
             var (least, most) = (Config.ShopChestMinMax.X, Config.ShopChestMinMax.Y);
-            return DataService.data.simlpeIdleCash * (least + (most - least) * Chance.Random.NextSingle());
+            return Math.Max(Config.ShopChestLeastGold, DataService.data.simlpeIdleCash * (least + (most - least) * Chance.Random.NextSingle()));
         }
     }
 }

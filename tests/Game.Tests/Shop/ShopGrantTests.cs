@@ -58,6 +58,18 @@ public sealed class ShopGrantTests : IDisposable
     }
 
     [Fact]
+    public void Chests_are_worth_their_diamonds_where_nothing_is_earned_yet()
+    {
+        Sell();
+        _game.World.superCash = 40;
+        Buy("ThreeChest");
+        _game.World.simlpeIdleCash = 1e6;
+        Buy("ThreeChest");
+        Assert.Equal([10000, 10000, 10000], _game.World.UnopenedChests!.Take(3).Select(chest => chest.Content.Amount));
+        Assert.All(_game.World.UnopenedChests!.Skip(3), chest => Assert.InRange(chest.Content.Amount, 6e8, 1.2e9));
+    }
+
+    [Fact]
     public void What_is_bought_for_good_still_works_after_a_restart()
     {
         Sell();

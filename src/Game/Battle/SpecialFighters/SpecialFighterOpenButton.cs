@@ -5,8 +5,8 @@ namespace Brimvale;
 /// <summary>A tap on a tower leads to its page in the barracks. An empty one asks for that as soon as the player has crowns.</summary>
 public sealed class SpecialFighterOpenButton(Magus magus) : ActivatableItem, IPointerTarget
 {
-    /// <summary>The tower and the lower half of who stands on it, in design pixels: fields have their buttons above.</summary>
-    private static readonly SKRect area = new(-65, -90, 65, 120);
+    /// <summary>The tower and who stands on it, in design pixels: fields have their buttons above.</summary>
+    private static readonly SKRect area = new(-65, -180, 65, 120);
 
     public required Box Sign { get; init; }
 

@@ -45,6 +45,10 @@ public sealed class PlayerWorldData
     public int permanentBoosterFactor { get; set; }
     public bool hasCollectorManager { get; set; }
     public bool hasSeenOutro { get; set; }
+
+    /// <summary>The happy end is earned, whether the player has seen it or not.</summary>
+    public bool HasBeatenLastBoss { get; set; }
+
     public int collectorCount { get; set; }
     public MagusDataCollection MagusDataCollection { get; set; } = null!;
     public BattleData Battlefield { get; set; } = null!;

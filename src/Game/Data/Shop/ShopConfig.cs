@@ -11,6 +11,7 @@ public sealed class ShopConfig
     public Vector2 ShopChestMinMax { get; set; }
     /// <summary>The same for the daily gift, in whole numbers.</summary>
     public Vector2 DailyGiftMinMax { get; set; }
+    public double ShopChestLeastGold { get; set; }
     /// <summary>Films that bring diamonds, each day.</summary>
     public int FilmsForDiamonds { get; set; }
     /// <summary>How long the boosters that take turns are on show.</summary>

@@ -37,6 +37,7 @@ public static class CurrenciesService
                 break;
             case CurrencyType.Crowns:
                 GameDataService.PlayerData.Crowns += ToolCollection.DoubleToBigInteger(price.Amount);
+                InGameNotificationService.Call_OnSuperCashEarned();
                 break;
         }
     }

@@ -123,12 +123,19 @@ public sealed partial class Obstacle : Component
     public static void SetFinalState()
     {
         var isLast = PrestigeService.IsLastWorld();
-        if (isLast && !Data.hasSeenOutro) instance!.Delay(Fanfare, instance.TellHappyEnd);
+        Data.HasBeatenLastBoss |= isLast;
+        instance!.Delay(Fanfare, TellEarnedEnd);
         instance!.Delay(isLast && Data.hasSeenOutro ? 1 : Fanfare, () =>
         {
             Controls.Battlefield.NextBattleState();
             Controls.Battlefield.StartBattlefield();
         });
+    }
+
+    /// <summary>Also to whoever closed the game before or in the middle of it.</summary>
+    public static void TellEarnedEnd()
+    {
+        if (Data is { HasBeatenLastBoss: true, hasSeenOutro: false }) instance.Live()?.TellHappyEnd();
     }
 
     /// <summary>Nothing may lie over the story, and it interrupts nobody: it waits until the player is free.</summary>

@@ -51,6 +51,17 @@ public static partial class AchievementService
         News.EconomyChanged();
     }
 
+    /// <summary>In another kingdom the awards begin anew: whoever sails gets what he has earned and not taken.</summary>
+    public static void ClaimEarned()
+    {
+        foreach (var award in Player?.AchievementPlayerConfigData ?? [])
+        {
+            if (GetById(award.Id) is not { } config) continue;
+            foreach (var slot in award.AchievementPlayerSlot) CheckSlotComplete(slot, config);
+            ClaimAchievement(award.Id);
+        }
+    }
+
     /// <summary>The award for the income that the next kingdom asks for was claimed.</summary>
     public static bool HasClaimedIdleCash() =>
         Catalogue!.Achievements.Exists(award => award.Slots.Exists(slot => slot is AchievementIdleCashConfig) && GetPlayerProgress(award.Id) is { IsClaimed: true });

@@ -51,6 +51,7 @@ public static partial class PrestigeService
 
     private static void MoveOn(PrestigeConfig kingdom, bool cleanAllPrestiges) => Travel(kingdom, (_, _) =>
     {
+        AchievementService.ClaimEarned();
         var save = Controls.PlayerData.StringToPlayerData(RecordJson.Write(Player))!;
         GameDataService.PlayerData = save;
         save.GoNextPrestige(kingdom, cleanAllPrestiges);

@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>Tells who asked for it that diamonds were earned, one listener a frame.</summary>
+/// <summary>Tells who asked for it that diamonds or crowns were earned, one listener a frame.</summary>
 public static class InGameNotificationService
 {
     private static ref List<Action>? _onSuperCashEarned => ref Session.Current.SuperCashEarned;

@@ -30,9 +30,10 @@ public sealed class UILeftMenu : Component
     /// <summary>The way to the festival that runs, while it is seen and not just being introduced.</summary>
     public Component? Festival => _event.IsActive && Object.Alpha > 0 && !Introduction.IsAt(Object) ? _eventButton.Get<ButtonBase>() : null;
 
-    /// <summary>In an upright window the first row of knights stands where the buttons are.</summary>
+    /// <summary>In an upright window the first row of knights stands where the buttons are, and while a boss fights the hero of the left tower.</summary>
     private bool IsInTheWay =>
-        IsUnlocked && Runtime.Current.Screen.Aspect < 1 && CameraDrag.instance.Live() is { } view && view.Y + view.bottomBorder < KnightsInSight && !Introduction.IsAt(Object);
+        IsUnlocked && Runtime.Current.Screen.Aspect < 1 && CameraDrag.instance.Live() is { } view && !Introduction.IsAt(Object)
+        && (view.Y + view.bottomBorder < KnightsInSight || view.SeesBattle && Controls.Battlefield.IsBossFighting());
 
     private static bool IsUnlocked => DataService.HasData && DataService.data.turorialState > WorldData.TurorialState.ExecuteUseGlobalBooster;
 

@@ -55,6 +55,7 @@ public sealed partial class UI
         UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
         Controls.CloudPlayerData.OnGameLoaded();
+        Obstacle.TellEarnedEnd();
     }
 }
 

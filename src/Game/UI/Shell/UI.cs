@@ -54,6 +54,7 @@ public sealed partial class UI : APIViewBehaviour<IMainUICanvasService>
         RegisterScreens();
         HideEverything();
         BoosterService.OnBoostersUpdated += OnBoostersUpdated;
+        // Not only while it is shown: a popup may open over a story.
         Runtime.Current.Input.KeyPressed += OnKey;
     }
 

@@ -41,7 +41,7 @@ public sealed class SaveTests : IDisposable
             battle.GetProperty("knights")[0], world.GetProperty("MagusDataCollection").GetProperty("MagusDatas")[0],
             save.GetProperty("BoosterPlayerDataCollection").GetProperty("Boosters")[0],
         };
-        Assert.Equal([38, 68, 21, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
+        Assert.Equal([38, 69, 21, 25, 10, 19, 13], counts.Select(record => record.GetPropertyCount()));
         Assert.Equal(json, RecordJson.Write(RecordJson.Read<PlayerData>(json)));
     }
 
