@@ -5,9 +5,13 @@ namespace Brimvale;
 /// </summary>
 public sealed class ButtonLevelUpKnight : ButtonBase, IAdRitterConfirmCallback
 {
+    /// <summary>Taps that follow each other so quickly all buy levels; nobody asks for a film in such haste.</summary>
+    private const double Haste = 0.6;
+
     private readonly KnightPanel _panel;
     private readonly PriceButton _button;
     private bool _isPromised;
+    private double _tapped = double.NegativeInfinity;
 
     public ButtonLevelUpKnight(KnightPanel panel)
     {
@@ -62,12 +66,20 @@ public sealed class ButtonLevelUpKnight : ButtonBase, IAdRitterConfirmCallback
 
     private void OnConfirm()
     {
-        if (isInAdMode)
+        var isHasty = Time.Now - _tapped < Haste;
+        _tapped = Time.Now;
+        if (!isInAdMode)
+        {
+            _panel.ConfirmOffered();
+        }
+        else if (isHasty)
+        {
+            Refused!();
+        }
+        else
         {
             _isPromised = true;
             UI.OpenAdConfirm(this);
-            return;
         }
-        _panel.ConfirmOffered();
     }
 }

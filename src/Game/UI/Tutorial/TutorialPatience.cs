@@ -32,7 +32,6 @@ internal sealed class TutorialPatience
     private const double Never = double.NegativeInfinity;
 
     private double _now;
-    private double _stepBegan;
     private double _stepHeard;
     private double _wordsBegan;
     private double _came = Never;
@@ -59,7 +58,7 @@ internal sealed class TutorialPatience
     private static PlayerWorldData Data => DataService.data;
 
     /// <summary>Another hand shows the player how to strike.</summary>
-    private bool IsSwordNew => _now - _stepBegan < Fighting && World.instance.weapon.hand.IsActive && _seesBattle;
+    private bool IsSwordNew => _stepHeard < Fighting && World.instance.weapon.hand.IsActive && _seesBattle;
 
     /// <summary>Whoever has just come down to his first orks isn't sent away at once.</summary>
     private bool HasJustArrived => Data.turorialState == TurorialState.ArmyReady && _seesBattle && !TutorialAims.BossWaits && _now - _arrived < Hesitation;
@@ -67,7 +66,7 @@ internal sealed class TutorialPatience
     /// <param name="isKnown">The player needn't hear it, and may be advised at once.</param>
     public void BeginStep(bool isKnown)
     {
-        _stepBegan = _wordsBegan = _now;
+        _wordsBegan = _now;
         if (Data.turorialState is TurorialState.startLevelUpParcel or TurorialState.executeImproveLevelUpCollector or TurorialState.ExpandButton) _wordsBegan += Breath;
         (_stepHeard, _thought) = (isKnown ? Reading : 0, Never);
     }

@@ -65,6 +65,20 @@ public class BarracksFlowTests
         game.Drag(button, button - new System.Numerics.Vector2(0, 60));
         game.Wait(0.5);
         Assert.Equal(before + 4, knight.levelCount);
+
+        // When the gold is gone the button offers a film, but not to whoever is still buying.
+        (DataService.data.bankBalance, DataService.data.simlpeIdleCash) = ((System.Numerics.BigInteger)KnightService.GetKnightPrice(1, 0) + 1, 1000);
+        News.Tell();
+        for (var click = 0; click < 3; click++)
+        {
+            game.Tap("Knight1/Open/LevelUp");
+            game.Wait(0.3);
+        }
+        Assert.Equal((before + 5, false), (knight.levelCount, UI.IsAnyPopupOpen));
+        game.Wait(0.5);
+        game.Tap("Knight1/Open/LevelUp");
+        game.Wait(0.5);
+        Assert.True(UI.IsAnyPopupOpen);
     });
 
     [Fact]
