@@ -19,8 +19,8 @@ internal static class Jetty
             new Box("Water", new Sea(), new Waves()) { Anchor = Anchor.Fill, Margin = new Margin(0, Horizon, 0, 0) },
             new Box("Beyond",
                 new SceneObject("Island", new Sprite(theme.Island), new Bobbing(4, 3)) { Position = new(560, 690), Scale = new(2.3f) },
-                new SceneObject("Boat", new Sprite("world/sail-boat"), new Crossing()) { Position = new(0, 1060), Scale = new(1.3f) },
-                Fish(130, 1010), Fish(470, 1090), Fish(900, 1210))
+                Fish(130, 1010), Fish(470, 1090), Fish(900, 1210),
+                new SceneObject("Boat", new Sprite("world/sail-boat"), new Crossing()) { Position = new(0, 1060), Scale = new(1.3f) })
             { Size = new(1080, 1920), Pivot = Vector2.Zero, Anchor = Anchor.Top },
             new Box("Planks", new Planks()) { Anchor = Anchor.FillBottom, Height = 370 },
             new Box("Goods",

@@ -43,7 +43,9 @@ internal sealed class MapIsland(PrestigeConfig kingdom, PrestigeConfig home, boo
     private Button BuildPlate()
     {
         var (hue, icon) = IsNext ? (Hue.Orange, $"{kingdom.UnlockKey}") : IsKnown ? (Hue.Blue, "icons/crown") : (Hue.Grey, "icons/lock");
-        var plate = Kit.Button("Name", hue, PrestigeService.NameOf(kingdom), Kit.Icon("Icon", icon, IsNext ? 76 : 52)).Sized(400, 104);
+        // It hangs over the island's edge, where the hand points.
+        var plate = Kit.Button("Name", hue, PrestigeService.NameOf(kingdom), Kit.Icon("Icon", icon, IsNext ? 76 : 52), new ButtonCallback(Choice) { StaysEnabled = true })
+            .Sized(400, 104);
         (plate.Anchor, plate.Margin, plate.Scale) = (Anchor.Bottom, new Margin(0, 0, 0, -26), new(0.8f));
         return plate;
     }

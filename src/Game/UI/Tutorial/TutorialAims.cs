@@ -47,7 +47,8 @@ internal static class TutorialAims
         TurorialState.enableArmy => BattleField.instance?.buttonCasern,
         TurorialState.GetReward => UI.instance!.leftUI.Object.GetInChildren<ButtonQuest>(),
         TurorialState.StartUseGlobalBooster => UI.instance!.boosterButton.Button,
-        TurorialState.BuyNextTarget when !Data.firstShopClicked => UI.instance!.shopButton.Button,
+        // The land behind a beaten boss can't wait.
+        TurorialState.BuyNextTarget when !Data.firstShopClicked && !World.instance.obstacle.IsConquestPending => UI.instance!.shopButton.Button,
         _ => Conquest,
     };
 
