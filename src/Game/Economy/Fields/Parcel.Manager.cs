@@ -66,11 +66,9 @@ public sealed partial class Parcel : IBoosterOwner
 
     public void OnBoosterClick()
     {
-        if (ManagerCard is { } card && ManagerService.StartBooster(card)) OnManagerBoostActivated();
+        // Somebody cheers.
+        if (ManagerCard is { } card && ManagerService.StartBooster(card)) Effects.Ring(manager.Object.Position - new Vector2(0, 70));
     }
-
-    /// <summary>A boost was started: somebody cheers.</summary>
-    public void OnManagerBoostActivated() => Effects.Ring(manager.Object.Position - new Vector2(0, 70));
 
     public void OnBoostStarted()
     {
