@@ -21,7 +21,7 @@ public readonly struct MagusResearch(BoostResearchType type)
     public float Total => Tier.TotalEffectBonus / 100;
 
     /// <summary>Of the next click.</summary>
-    public Price Price => new(Math.Floor(Tier.GetPrice(Clicks)), Tier.StartPrice.Type);
+    public Price Price => BoostResearchService.GetNewPrice(Tier, Clicks);
 
     public bool CanBuy => !IsComplete && CurrenciesService.CanPurchase(Price);
 
