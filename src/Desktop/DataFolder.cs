@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brimvale.Desktop;
 
 /// <summary>Where saves live.</summary>
@@ -5,6 +7,9 @@ internal static class DataFolder
 {
     /// <summary>What the system says of a file that another program keeps to itself.</summary>
     private static readonly int inUse = OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsMacOS() ? 35 : 11;
+
+    /// <summary>A game that was told to end still saves.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
     /// <summary>The folder asked for, or the platform's usual place. When it can't be written, the game says so and is played without saves.</summary>
     public static string Find(string? asked)
@@ -22,8 +27,16 @@ internal static class DataFolder
         return folder;
     }
 
-    /// <summary>Keeps the folder for this game until the claim is disposed; nothing when another game is playing there.</summary>
+    /// <summary>Keeps the folder for this game until the claim is disposed; nothing when another game goes on playing there.</summary>
     public static Stream? Claim(string folder)
+    {
+        var asked = Stopwatch.GetTimestamp();
+        Stream? claim;
+        while ((claim = TryClaim(folder)) == null && Stopwatch.GetElapsedTime(asked) < patience) Thread.Sleep(50);
+        return claim;
+    }
+
+    private static Stream? TryClaim(string folder)
     {
         try
         {

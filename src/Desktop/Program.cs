@@ -15,9 +15,10 @@ catch (FormatException wrong)
 PixelMemory.Prepare();
 // A script plays in a kingdom of its own, never in the one of whoever wrote it.
 var data = DataFolder.Find(options.Data ?? (options.Play == null ? null : Directory.CreateTempSubdirectory("brimvale-").FullName));
+// Before the folder is claimed, which may take a while: a game that is open there follows it at once.
+if (options.Link is { } link) DeepLinks.Leave(data, link);
 // Two games on one folder would overwrite each other's saves.
 using var claim = DataFolder.Claim(data);
-if (options.Link is { } link) DeepLinks.Leave(data, link);
 try
 {
     if (claim != null) return options.Play == null ? WindowGame.Run(options, data) : ScriptGame.Run(options, data);

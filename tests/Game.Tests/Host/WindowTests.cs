@@ -20,6 +20,16 @@ public sealed class WindowTests : IDisposable
         Assert.True(drawn.Pixels.Distinct().Count() > 1000, "The picture is empty.");
     }
 
+    [Fact]
+    public void Whoever_opens_the_game_while_it_is_still_ending_gets_in()
+    {
+        var script = Path.Combine(_folder, "quit.play");
+        File.WriteAllText(script, "0 quit\n");
+        var other = new FileStream(Path.Combine(_folder, ".in-use"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        using var end = new Timer(_ => other.Dispose(), null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
+        Assert.Null(DesktopProgram.RunOn("dummy", "--play", script, "--data", _folder));
+    }
+
     private SKBitmap Shoot(string screen, string name, params ReadOnlySpan<string> options)
     {
         var (script, picture) = (Path.Combine(_folder, name + ".play"), Path.Combine(_folder, name + ".png"));
