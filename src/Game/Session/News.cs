@@ -2,12 +2,16 @@ namespace Brimvale;
 
 /// <summary>
 /// Carries news from the rules to the screen. Rules say what changed and go on; once a frame income, tutorial and quests follow,
-/// and then the screen shows it all. Money needs no word: it is looked at. Stands first in the start scene, so it lives exactly as
+/// and then the screen shows it all. Money and time need no word: they are looked at. Stands first in the start scene, so it lives exactly as
 /// long as the <see cref="Session"/>.
 /// </summary>
 public sealed class News : Component
 {
+    /// <summary>Hours, midnights and absences bring awards without a word: after so many seconds all is looked at anew.</summary>
+    private const float LookSeconds = 10;
+
     private (BigInteger Gold, BigInteger Diamonds, BigInteger Crowns) _purse;
+    private double _nextLook;
 
     public static SceneObject Build()
     {
@@ -30,6 +34,7 @@ public sealed class News : Component
     {
         if (!DataService.HasData) return;
         var session = Session.Current;
+        if (Time.Real >= _nextLook) (session.HasNews, session.HasProgressNews, _nextLook) = (true, true, Time.Real + LookSeconds);
         var purse = (DataService.data.bankBalance, (BigInteger)DataService.data.superCash, GameDataService.PlayerData.Crowns);
         if (purse == _purse && !session.HasNews) return;
         _purse = purse;

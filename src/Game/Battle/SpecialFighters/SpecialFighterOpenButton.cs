@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Brimvale;
 
-/// <summary>A tap on a tower leads to its page in the barracks. An empty one asks for that as soon as the player has crowns.</summary>
+/// <summary>A tap on a tower leads to its page in the barracks. An empty one asks for that as soon as the player has the crowns for somebody.</summary>
 public sealed class SpecialFighterOpenButton(Magus magus) : ActivatableItem, IPointerTarget
 {
     /// <summary>The tower and who stands on it, in design pixels: fields have their buttons above.</summary>
@@ -21,7 +21,8 @@ public sealed class SpecialFighterOpenButton(Magus magus) : ActivatableItem, IPo
         UI.OpenCasern(magus.IsLeft ? -1 : 1);
     }
 
-    public override void UpdateValues() => Sign.Active = magus.data == null && GameDataService.PlayerData.Crowns > 0;
+    public override void UpdateValues() => Sign.Active = magus.data == null && GameDataService.GameConfig.MagusConfigCollection.MagusConfigs
+        .Exists(fighter => fighter.type == magus.magusType && BoostResearchService.CanPurchaseAny(fighter.ResearchType));
 
     public static SceneObject Build(Magus magus)
     {

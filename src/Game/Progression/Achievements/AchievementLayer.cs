@@ -22,8 +22,34 @@ public sealed class AchievementLayer : LayerBase
     protected override void OnStarted()
     {
         FirebaseManager.SetCustomEvent("AchievementsOpen");
-        if (Panels.FindAll(panel => panel.Celebrate(_particles)).Count > 0) SoundFX.PlaySound("SupercashBlast");
+        Celebrate();
         ShowFinalDone();
+        StartRoutine(Follow());
+    }
+
+    /// <summary>Gold comes in, orks fall and midnight strikes while the player looks.</summary>
+    private IEnumerator<Wait> Follow()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            AchievementService.CountTime();
+            Tasks.Refresh();
+            Panels.ForEach(panel => panel.Refresh());
+            ShowProgress();
+            Celebrate();
+        }
+    }
+
+    private void ShowProgress()
+    {
+        var (complete, all) = AchievementService.CalcSlotProgress();
+        _progress.Text = $"{complete} | {all}";
+    }
+
+    private void Celebrate()
+    {
+        if (Panels.FindAll(panel => panel.Celebrate(_particles)).Count > 0) SoundFX.PlaySound("SupercashBlast");
     }
 
     internal void OnClaimed(AchievementPanel panel)
@@ -54,8 +80,7 @@ public sealed class AchievementLayer : LayerBase
             panels.Add(panel);
             awards.Add(panel.Build());
         }
-        var (complete, all) = AchievementService.CalcSlotProgress();
-        layer._progress.Text = $"{complete} | {all}";
+        layer.ShowProgress();
         var screen = Kit.Layer(layer, ContentData.getLabelText("AchievementLayer_Title"), Hue.Red, awards, tasks.Build());
         screen.Head.Add(layer._progress);
         screen.AddFoot(FootHeight, tasks.BuildDetails());

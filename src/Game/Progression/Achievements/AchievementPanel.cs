@@ -7,7 +7,7 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
     private const float PopDelay = 0.15f;
 
     private readonly AchievementPlayerConfigData _progress = AchievementService.GetPlayerProgress(award.Id)!;
-    private readonly List<Box> _new = [];
+    private readonly List<SceneObject> _new = [];
     private readonly Image _ground = new("interface/card");
     private readonly LabelBox _title = Kit.Title("Title", "", 36);
     private readonly Row _slots = new("Slots") { Spacing = 10, Height = 66 };
@@ -18,19 +18,31 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
     private readonly Button _claim = Kit.Button("Claim", Hue.Green, ContentData.getLabelText("Awards_Claim"));
     private readonly Box _mark = Kit.Alert();
 
-    /// <summary>Lets what was completed since the last visit pop in, or the whole when that was the last of it.</summary>
+    /// <summary>Lets what has just been completed pop in, or the whole when that was the last of it.</summary>
     /// <returns>Whether there was anything.</returns>
     public bool Celebrate(Particles particles)
     {
         var delay = 0f;
-        foreach (var item in _slots.Active || _new.Count == 0 ? _new : [(Box)Object])
+        foreach (var item in _slots.Active || _new.Count == 0 ? _new : [Object])
         {
             delay += PopDelay;
             item.Scale = Vector2.Zero;
             item.Resize(1, PopSeconds).With(Ease.OutBack).After(delay);
             item.Delay(delay + PopSeconds / 2, () => particles.Glint(particles.PlaceOf(item), 2));
         }
+        _new.Clear();
         return delay > 0;
+    }
+
+    /// <summary>Looks anew at what the award asks for.</summary>
+    public void Refresh()
+    {
+        foreach (var (slot, sign) in _progress.AchievementPlayerSlot.Zip(_slots.Children.ToArray()))
+        {
+            if (AchievementService.CheckSlotComplete(slot, award)) _new.Add(sign);
+            sign.Get<Image>()!.Picture = slot.IsComplete ? "interface/slot-filled" : "interface/slot";
+        }
+        Show();
     }
 
     private void Claim()
@@ -105,18 +117,13 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
 
     public Column Build()
     {
-        foreach (var slot in _progress.AchievementPlayerSlot)
-        {
-            var isNew = AchievementService.CheckSlotComplete(slot, award);
-            var box = _slots.Add(Kit.Icon("Slot", slot.IsComplete ? "interface/slot-filled" : "interface/slot", 50));
-            if (isNew) _new.Add(box);
-        }
+        foreach (var _ in _progress.AchievementPlayerSlot) _slots.Add(Kit.Icon("Slot", "interface/slot", 50));
         _claim.Add(new ButtonCallback(Claim));
         _claim.Height = 92;
         _mark.Position = new Vector2(6, -6);
         // Below the mark.
         _title.Margin = new Margin(0, 0, 20, 0);
-        Show();
+        Refresh();
         return new Column(award.AchievementName ?? "Award", _ground, this,
             new Row("Head", BuildPortrait(), new Column("Texts", _title, _slots, _plain, _way, _claim) { Grow = 1, Spacing = 4 }) { Spacing = 16, Height = 144 },
             new Row("Reward", new Box("Icon", _rewardPicture) { Size = new(44) }, _reward) { Along = Along.Centre, Spacing = 10 },

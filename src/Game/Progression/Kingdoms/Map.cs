@@ -14,10 +14,23 @@ public sealed class Map : LayerBase
     private Box _foot = null!;
 
     /// <summary>How much longer the way is in a long window.</summary>
-    private float _stretch = 1;
+    private float _stretch;
 
     /// <summary>The island whose key the player has.</summary>
     public Component? Open { get; private set; }
+
+    protected override void OnCreated() => Runtime.Current.Screen.Resized += Spread;
+
+    protected override void OnDestroyed() => Runtime.Current.Screen.Resized -= Spread;
+
+    /// <summary>The islands take what room the window has.</summary>
+    private void Spread()
+    {
+        var stretch = Math.Clamp((Height + Object.Get<Canvas>()!.Size.Y - Canvas.Reference.Y) / Height, 1, LongestStretch);
+        if (stretch == _stretch) return;
+        (_stretch, _islands.Height) = (stretch, Height * stretch);
+        Boot();
+    }
 
     /// <summary>Shows how far the player has come.</summary>
     public void Boot()
@@ -83,9 +96,7 @@ public sealed class Map : LayerBase
         map._foot = screen.AddFoot(FootHeight, NextKey.Build().At(Anchor.Fill));
         screen.Add(map._hint.At(Anchor.Bottom, new Margin(0, 0, 0, 90)));
         screen.Add(map._anew.Sized(460).At(Anchor.Bottom, new Margin(0, 0, 0, 60)));
-        map._stretch = Math.Clamp((Height + screen.Get<Canvas>()!.Size.Y - Canvas.Reference.Y) / Height, 1, LongestStretch);
-        map._islands.Height = Height * map._stretch;
-        map.Boot();
+        map.Spread();
         return screen;
     }
 }
