@@ -75,6 +75,7 @@ public sealed partial class Parcel : IBoosterOwner
         DataService.data.AnyParcelSpeedBoosterUsedOnce = true;
         data.walkingSpeedFactor = 2;
         manager.PlayBoosterAnimation();
+        News.Tell();
     }
 
     public void OnBoostStopped()

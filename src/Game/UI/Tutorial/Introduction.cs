@@ -31,6 +31,10 @@ public sealed class Introduction : Component
 
     private readonly Queue<Newcomer> _waiting = new();
     private Box? _current;
+    private Box? _words;
+
+    /// <summary>What is being said.</summary>
+    public static Box? Words => Session.Current.Introduction.Live()?._words;
 
     /// <summary>Something there is spoken of now.</summary>
     public static bool IsAt(SceneObject place) => Session.Current.Introduction.Live()?._current?.Parent == place;
@@ -66,10 +70,10 @@ public sealed class Introduction : Component
             Parcel.FadeInItem(box, 0);
             // Its neighbours make room first.
             yield return Wait.NextFrame;
-            var bubble = Speak(thing, box);
-            for (var time = 0f; time < Seconds && bubble is { IsDestroyed: false, Active: true } && UI.IsGameFree; time += Time.PlayedDelta) yield return Wait.NextFrame;
-            bubble.Parent?.Destroy();
-            _current = null;
+            _words = Speak(thing, box);
+            for (var time = 0f; time < Seconds && _words is { IsDestroyed: false, Active: true } && UI.IsGameFree; time += Time.PlayedDelta) yield return Wait.NextFrame;
+            _words.Parent?.Destroy();
+            _current = _words = null;
             yield return Wait.Seconds(Pause);
         }
     }
