@@ -1,6 +1,6 @@
 namespace Brimvale;
 
-/// <summary>The mega booster of a kingdom: each film adds a run, up to a cap. Switched on while the booster runs.</summary>
+/// <summary>The mega booster of a kingdom: each film adds a run, or two where a full bar has emptied, up to a cap. Switched on while the booster runs.</summary>
 public sealed class BoosterManager : Component
 {
     private static ref (int Second, string Text) _shown => ref Session.Current.ShownBoostTime;

@@ -11,6 +11,10 @@ public static partial class BoostResearchService
     public static bool CanPurchaseUpgrade(BoostResearchTierItem tier, bool isEpicMode) =>
         IsOpen(tier, isEpicMode, GetAmountResearchDone(isEpicMode));
 
+    /// <summary>How far the player is with the tier. A crop that he knows from a festival needn't be researched again.</summary>
+    public static int GetClicks(BoostResearchItemConfig item, BoostResearchTierItem tier) =>
+        (Progress.GetByDefinition(item.ItemID, tier.TierIndex, true) ?? Progress.GetByDefinition(item.ItemID, tier.TierIndex, tier.IsEpic))?.Value ?? 0;
+
     /// <summary>The price of the click after so many. Parts of a coin or crown aren't taken.</summary>
     public static Price GetNewPrice(BoostResearchTierItem tier, int payIndex) => new(Math.Floor(tier.GetPrice(payIndex)), tier.StartPrice.Type);
 
@@ -90,8 +94,7 @@ public static partial class BoostResearchService
 
     private static bool CanPurchase(BoostResearchItemConfig item, BoostResearchTierItem tier)
     {
-        var data = Progress.GetByDefinition(item.ItemID, tier.TierIndex, true) ?? Progress.GetByDefinition(item.ItemID, tier.TierIndex, tier.IsEpic);
-        var clicks = data?.Value ?? 0;
+        var clicks = GetClicks(item, tier);
         return clicks != tier.AmountClicks && CurrenciesService.CanPurchase(GetNewPrice(tier, clicks));
     }
 }
