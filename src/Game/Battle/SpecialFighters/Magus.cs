@@ -57,7 +57,8 @@ public sealed partial class Magus : Component
             data = Fighters.Get(config.Id) ?? GameDataService.CreateMagus(magusType, config.Id);
             Describe(data, config);
             _boost = new MagusBoost(config, data);
-            if (!_boost.IsGranted) _boost.Grant();
+            // After a rest he needs no asking, also when it ended while the game was closed or somebody else stood here.
+            if (!_boost.IsGranted && data.BoostRunningState != BoostState.Cooldown) _boost.Grant();
             QuestService.UnlockCooldown(UseQuest);
         }
         Man();

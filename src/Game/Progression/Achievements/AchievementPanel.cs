@@ -56,6 +56,9 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
     {
         var isClaimable = _progress.IsClaimable();
         var measure = Measure();
+        var isForKey = award.Slots is [AchievementIdleCashConfig] && PrestigeService.LeadsOn;
+        // Whoever claimed it at a festival has yet to earn as much at home.
+        var isDone = _progress.IsClaimed && (!isForKey || PrestigeService.HasKeyForNextPrestige());
         _ground.Picture = isClaimable ? "interface/card-gold" : "interface/card";
         _title.Text = GetTitle();
         _claim.Active = _mark.Active = isClaimable;
@@ -63,13 +66,13 @@ public sealed class AchievementPanel(AchievementLayer layer, AchievementConfig a
         _slots.Active = measure == null && !isClaimable;
         if (measure is var (value, goal))
         {
-            _way.Value = _progress.IsClaimed ? 1 : (float)Math.Clamp(value / goal, 0, 1);
-            _way.Text = _progress.IsClaimed ? "" : $"{ToolCollection.GetNumberString(Math.Min(value, goal))} / {ToolCollection.GetNumberString(goal)}";
+            _way.Value = isDone ? 1 : (float)Math.Clamp(value / goal, 0, 1);
+            _way.Text = isDone ? "" : $"{ToolCollection.GetNumberString(Math.Min(value, goal))} / {ToolCollection.GetNumberString(goal)}";
         }
         var booster = BoosterService.GetBoosterByProductId(award.BoosterName)!;
         _rewardPicture.Picture = _progress.IsClaimed ? "icons/check" : $"{booster.Icon}";
         _reward.Color = _progress.IsClaimed ? Tone.Green : Tone.Brown;
-        _reward.Text = _progress.IsClaimed ? ContentData.getLabelText(award.Slots is [AchievementIdleCashConfig] && PrestigeService.LeadsOn ? "Awards_Key" : "Awards_Done") : Describe(booster);
+        _reward.Text = _progress.IsClaimed ? ContentData.getLabelText(isForKey && isDone ? "Awards_Key" : "Awards_Done") : Describe(booster);
     }
 
     /// <summary>For a single condition that grows, how far it has come and shall come.</summary>
