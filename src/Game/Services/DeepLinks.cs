@@ -11,7 +11,18 @@ public sealed class DeepLinks : Component
 
     public static SceneObject Build() => new("DeepLinks", new DeepLinks());
 
-    public static void Leave(string dataFolder, string link) => SafeFile.Write(Path.Combine(dataFolder, FileName), link);
+    /// <summary>Where nothing can be written the link is lost, and the game is played all the same.</summary>
+    public static void Leave(string dataFolder, string link)
+    {
+        try
+        {
+            SafeFile.Write(Path.Combine(dataFolder, FileName), link);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The link can't be handed over: {failure.Message}");
+        }
+    }
 
     protected override void OnStarted() => StartRoutine(Follow());
 

@@ -177,6 +177,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
         FirebaseManager.SetCustomEvent($"Switch_{ReportName}_Sell_{(factor == 1 ? "100" : "50")}");
         if (!Sell(card, factor) || IsDestroyed || !_rows.Remove(card, out var row)) return;
         row.KillNicely();
+        ShowCandidates();
         ShowPrices();
         CoinBlast.SetQuestCoinBlast(row, paid.Type == CurrencyType.Gold ? CoinBlast.CoinType.money : CoinBlast.CoinType.ruby, 12, true);
     }

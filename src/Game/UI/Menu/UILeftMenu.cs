@@ -114,12 +114,15 @@ public sealed class UILeftMenu : Component
 
     private IEnumerator<Wait> CountDown(TimeSpan rest)
     {
-        for (; rest > TimeSpan.Zero; rest -= TimeSpan.FromSeconds(1))
+        while (rest > TimeSpan.Zero)
         {
             var isLastMinute = rest.TotalSeconds <= LastMinute;
             (_timeLabel.Label.animLabel, _timeLabel.Color) = (isLastMinute, isLastMinute ? Tone.TooDear : Tone.White);
             _timeLabel.SetLabel(ToolCollection.TimespanToSuperShortString(rest));
-            yield return Wait.Seconds(1);
+            // Whenever it begins, it changes with the full seconds.
+            var second = TimeSpan.FromTicks(rest.Ticks % TimeSpan.TicksPerSecond + 1);
+            yield return Wait.Seconds((float)second.TotalSeconds);
+            rest -= second;
         }
         _countdown = null;
         Boot();
