@@ -56,11 +56,13 @@ public sealed class PopupBooster : Popup
         QuestService.UpdateByUsedQuestValue(1, Quest.QuestType.MegaBoosterUsed);
         BoosterManager.Current?.OnBoosterButtonClicked();
         Power.Label.ForceAnimation();
+        // Learnt, also when the game ends before this is closed.
+        Parcel.PassTutorial(WorldData.TurorialState.ExecuteUseGlobalBooster);
     }
 
     public override void Exit()
     {
-        if (DataService.data.turorialState == WorldData.TurorialState.ExecuteUseGlobalBooster) Tutorial.SetNextState();
+        Parcel.PassTutorial(WorldData.TurorialState.ExecuteUseGlobalBooster);
         base.Exit();
     }
 

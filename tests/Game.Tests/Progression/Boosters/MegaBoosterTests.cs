@@ -52,6 +52,7 @@ public class MegaBoosterTests
     [Fact]
     public void A_film_pays_only_when_it_was_seen_to_the_end() => Kingdom.Play(game =>
     {
+        Tutorial.SetTutorialState(WorldData.TurorialState.StartUseGlobalBooster);
         game.Open("PopupBooster");
         game.Wait(0.5);
         game.Tap("Film");
@@ -64,6 +65,7 @@ public class MegaBoosterTests
 
         game.Tap("Film");
         game.WaitUntil(() => BoosterManager.Rest > TimeSpan.Zero, "the booster runs", 20);
-        Assert.False(UI.videoPlayerIsOpen);
+        // The lesson is over, though the popup is still open.
+        Assert.Equal((false, WorldData.TurorialState.BuyNextTarget), (UI.videoPlayerIsOpen, DataService.data.turorialState));
     });
 }
