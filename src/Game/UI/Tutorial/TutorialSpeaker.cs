@@ -64,8 +64,10 @@ public sealed class TutorialSpeaker : Component
         (top, bottom) = (Vector2.Transform(new(0, top), toPlace).Y, Vector2.Transform(new(0, bottom), toPlace).Y);
         if (bottom < window.Top || top > window.Bottom - Bars) return false;
         isFightSeen = true;
-        if (Controls.Battlefield.GetBattlefieldState() is { IsBossFight: true }) return null;
-        return bottom < window.Bottom - Bars - Tall ? false : top > window.Top + Above + Tall ? true : null;
+        if (Controls.Battlefield.IsBossFighting()) return null;
+        // The boss who waits has his panel below.
+        if (!TutorialAims.BossWaits && bottom < window.Bottom - Bars - Tall) return false;
+        return top > window.Top + Above + Tall ? true : null;
     }
 
     public void Come(bool isAbove)

@@ -55,6 +55,7 @@ public class TutorialFlowTests
         Press("Start", State.ArmyReady);
         game.WaitUntil(() => world.turorialState == State.ExpandButton, "the boss is beaten");
         game.Wait(1);
+        game.WaitUntil(() => TutorialGuide.Current!.Speaker.IsActive, "the king speaks of the victory", 5);
         Press("DeleteWall", State.BuildNewWheatParcel);
         game.WaitUntil(() => World.instance.parcelList[1].openButton.Active, "the field is built", 300);
         game.Wait(1);
