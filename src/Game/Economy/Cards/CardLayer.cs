@@ -143,7 +143,7 @@ public abstract class CardLayer<TCard> : LayerBase where TCard : class
         return button;
     }
 
-    private void ShowPrices()
+    protected void ShowPrices()
     {
         (_newTitle.Text, _newText.Text) = DescribeNext();
         foreach (var (button, currency) in new[] { (_gold, CurrencyType.Gold), (_diamonds, CurrencyType.Diamonds) })

@@ -15,12 +15,15 @@ public sealed class ParcelSelectView : CardLayer<ParcelInfo>
         DataService.data.ParcelUpgradeOpened = true;
         ParcelService.PatchParcel(slot);
         ParcelService.OnParcelsUpdated += Refresh;
+        // Until the manager's boost ends the field yields more.
+        BoosterService.OnBoostersUpdated += ShowPrices;
         Begin(ContentData.getLabelText("ParcelSelectView_Field", slot.ID + 1, ContentData.getLabelText("ParcelSelectView_Headline")));
     }
 
     public override void DeleteLayer()
     {
         ParcelService.OnParcelsUpdated -= Refresh;
+        BoosterService.OnBoostersUpdated -= ShowPrices;
         base.DeleteLayer();
     }
 

@@ -40,8 +40,8 @@ public sealed partial class UI
         if (TemplateOf(newState) is { } template) ui.OpenLayer(template);
         ui.state = newState;
         if (newState != State.game) return;
-        UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
+        UpdateAchievements();
     }
 
     public static void ExitLayer()

@@ -64,8 +64,8 @@ public sealed partial class UI
             popup?.Object.Order = (ui.TopPopup()?.Object.Order ?? Depth.Popup) + 1;
             return;
         }
-        UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
+        UpdateAchievements();
     }
 
     private Popup? TopPopup()

@@ -52,8 +52,8 @@ public sealed partial class UI
         Progress.TriggerUserLaunch();
         var crowns = PrestigeService.GetCurrent().CrownsReward;
         if (crowns >= 1 && !GameDataService.PlayerData.HasCollectedNewPrestigeReward) OpenChestPopupCrowns(crowns, null, ChestSkin.crown);
-        UpdateAchievements();
         ShopPlayerDataService.CheckOffers();
+        UpdateAchievements();
         Controls.CloudPlayerData.OnGameLoaded();
         Obstacle.TellEarnedEnd();
     }
