@@ -40,8 +40,11 @@ public sealed partial class BattleField : Component
         field.battlePanel.Live()?.Init();
     });
 
-    /// <summary>Opens the barracks.</summary>
-    public void OpenPopup() => UI.OpenCasern(0);
+    /// <summary>Opens the barracks, also from a knight's empty place. A beginner has to learn other things first.</summary>
+    public void OpenPopup()
+    {
+        if (Tutorial.HasReached(WorldData.TurorialState.enableArmy)) UI.OpenCasern(0);
+    }
 
     /// <summary>Skills that load remember when they were last seen.</summary>
     public static void SaveSkillLastSessionTime()

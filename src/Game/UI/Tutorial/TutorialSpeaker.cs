@@ -19,10 +19,16 @@ public sealed class TutorialSpeaker : Component
     private const float BelowFight = 306;
     private const float Below = 36;
 
+    private const float Beside = 24;
+
+    /// <summary>Above he leaves the menu at the left its place.</summary>
+    private const float BesideMenu = 122;
+
     /// <summary>What the hand points at reaches so far around its fingertip.</summary>
     private const float Reach = 70;
 
     private bool? _isAbove;
+    private float _left;
 
     public required Figure King { get; init; }
 
@@ -50,7 +56,7 @@ public sealed class TutorialSpeaker : Component
     /// <summary>His bubble is lower than he is.</summary>
     private static bool Covers(bool isAbove, Vector2 place, SKRect window)
     {
-        var height = place.X < window.Left + KingWidth ? Tall - BelowBubble : BubbleHeight;
+        var height = place.X < window.Left + KingWidth + (isAbove ? BesideMenu : 0) ? Tall - BelowBubble : BubbleHeight;
         return isAbove ? place.Y < window.Top + Above + height + Reach : place.Y > window.Bottom - Bars - BelowBubble - height - Reach && place.Y < window.Bottom - Bars;
     }
 
@@ -72,10 +78,11 @@ public sealed class TutorialSpeaker : Component
 
     public void Come(bool isAbove)
     {
-        if (_isAbove == isAbove) return;
-        _isAbove = isAbove;
+        var left = isAbove && UI.instance.Live()?.leftUI.IsActive == true ? BesideMenu : Beside;
+        if (_isAbove == isAbove && _left == left) return;
+        (_isAbove, _left) = (isAbove, left);
         Brimvale.King.Current.Live()?.WakeUpSilent();
-        (Box!.Anchor, Box.Margin) = isAbove ? (Anchor.FillTop, new Margin(24, Above, 24, 0)) : (Anchor.FillBottom, new Margin(24, 0, 24, Bars));
+        (Box!.Anchor, Box.Margin) = isAbove ? (Anchor.FillTop, new Margin(left, Above, Beside, 0)) : (Anchor.FillBottom, new Margin(left, 0, Beside, Bars));
         (Bubble.Anchor, Bubble.Margin) = isAbove ? (Anchor.FillTop, new Margin(KingWidth, 0, 0, 0)) : (Anchor.FillBottom, new Margin(KingWidth, 0, 0, BelowBubble));
         Motion.Cancel(Object);
         Active = true;
