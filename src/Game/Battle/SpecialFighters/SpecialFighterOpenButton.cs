@@ -22,7 +22,7 @@ public sealed class SpecialFighterOpenButton(Magus magus) : ActivatableItem, IPo
     }
 
     public override void UpdateValues() => Sign.Active = magus.data == null && GameDataService.GameConfig.MagusConfigCollection.MagusConfigs
-        .Exists(fighter => fighter.type == magus.magusType && BoostResearchService.CanPurchaseAny(fighter.ResearchType));
+        .Find(magus.magusType, static (fighter, side) => fighter.type == side && BoostResearchService.CanPurchaseAny(fighter.ResearchType)) != null;
 
     public static SceneObject Build(Magus magus)
     {

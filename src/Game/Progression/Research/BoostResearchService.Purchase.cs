@@ -87,7 +87,7 @@ public static partial class BoostResearchService
 
     public static bool CanPurchaseAny(BoostResearchType type) => Catalogue.Get(type) is { } item && CanPurchaseAny(item);
 
-    public static bool CanPurchaseAny(BoostResearchItemConfig item) => item.Tiers.Exists(tier => CanPurchase(item, tier));
+    public static bool CanPurchaseAny(BoostResearchItemConfig item) => item.Tiers.Find(item, static (tier, item) => CanPurchase(item, tier)) != null;
 
     private static bool IsOpen(BoostResearchTierItem tier, bool isEpicMode, int clicksDone) =>
         Catalogue.GetTier(tier.TierIndex) is { } floor && clicksDone >= (isEpicMode ? floor.MinUnlockAmountEpic : floor.MinUnlockAmount);
