@@ -25,9 +25,13 @@ public sealed class WindowTests : IDisposable
     {
         var script = Path.Combine(_folder, "quit.play");
         File.WriteAllText(script, "0 quit\n");
-        var other = new FileStream(Path.Combine(_folder, ".in-use"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
-        using var end = new Timer(_ => other.Dispose(), null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
-        Assert.Null(DesktopProgram.RunOn("dummy", "--play", script, "--data", _folder));
+        using var other = new FileStream(Path.Combine(_folder, ".in-use"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        using var program = DesktopProgram.Start("--play", script, "--data", _folder);
+        // Not by a timer: those come late while many tests run.
+        Thread.Sleep(1000);
+        other.Dispose();
+        program.WaitForExit();
+        Assert.Equal(0, program.ExitCode);
     }
 
     private SKBitmap Shoot(string screen, string name, params ReadOnlySpan<string> options)
