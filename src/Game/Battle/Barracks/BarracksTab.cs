@@ -14,7 +14,7 @@ public sealed class BarracksTab : Box
         Add(new ButtonCallback(open) { StaysEnabled = true });
         Add(new Box("Face", new Group { Clips = true }, new Box("Picture", new Image(who)) { Size = new(150, 236), Anchor = Anchor.Top, Floats = true })
         { Size = new(140, 142), Anchor = Anchor.BottomLeft, Margin = new Margin(-4, 0, 0, 19), Floats = true });
-        Add(Kit.Title("Text", ContentData.getLabelText("Barracks_" + name), 34, TextAlign.Centre).At(Anchor.Fill, new Margin(134, 0, 14, 14)));
+        Add(Kit.Title("Text", ContentData.getLabelText("Barracks_" + name), 34, TextAlign.Centre).At(Anchor.Fill, new Margin(144, 0, 14, 14)));
         (Grow, Width) = (1, 1);
         IsChosen = false;
     }
